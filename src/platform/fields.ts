@@ -1,0 +1,30 @@
+/** Readers for data from outside: the value when it has the type, else null. */
+
+export type Fields = Record<string, unknown>;
+
+export function asRecord(value: unknown): Fields | null {
+  return typeof value === "object" && value !== null && !Array.isArray(value)
+    ? (value as Fields)
+    : null;
+}
+
+export function asList(value: unknown): unknown[] | null {
+  return Array.isArray(value) ? value : null;
+}
+
+export function asText(value: unknown): string | null {
+  return typeof value === "string" ? value : null;
+}
+
+export function asNumber(value: unknown): number | null {
+  return typeof value === "number" && Number.isFinite(value) ? value : null;
+}
+
+export function asOneOf<const T>(value: unknown, allowed: readonly T[]): T | null {
+  return (allowed as readonly unknown[]).includes(value) ? (value as T) : null;
+}
+
+/** The entries of a list that `read` accepts; none when the value isn't a list. */
+export function readEach<T>(value: unknown, read: (entry: unknown) => T | null): T[] {
+  return (asList(value) ?? []).map(read).filter((entry) => entry !== null);
+}

@@ -1,0 +1,8 @@
+/** A browser downloads the file. */
+export async function shareFile(name: string, text: string): Promise<boolean> {
+  const url = URL.createObjectURL(new Blob([text], { type: "text/plain" }));
+  const link = Object.assign(document.createElement("a"), { href: url, download: name });
+  link.click();
+  URL.revokeObjectURL(url);
+  return true;
+}

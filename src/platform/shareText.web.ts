@@ -1,0 +1,11 @@
+import type { ShareOutcome } from "./shareText";
+
+/** A browser copies the text. */
+export async function shareText(text: string): Promise<ShareOutcome> {
+  try {
+    await navigator.clipboard.writeText(text);
+    return "shared";
+  } catch {
+    return "failed";
+  }
+}
