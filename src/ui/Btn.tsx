@@ -1,0 +1,71 @@
+import { Pressable, type StyleProp, Text, type ViewStyle } from "react-native";
+import { bg } from "./bg";
+import { F } from "./fonts";
+import { eachTheme } from "./themed";
+import { useSheet } from "./useSheet";
+
+interface BtnProps {
+  kind?: "primary" | "secondary" | "link";
+  label: string;
+  onPress(): void;
+  disabled?: boolean;
+  /** Of the label; 13 unless given, for a link 12. */
+  size?: 12 | 13 | 14;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+export function Btn({
+  kind = "secondary",
+  label,
+  onPress,
+  disabled = false,
+  size,
+  style,
+  testID,
+}: BtnProps) {
+  const sheet = useSheet(sheets);
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={[sheet[kind], disabled && sheet.disabled, style]}
+    >
+      <Text numberOfLines={1} style={[sheet[`${kind}Text`], size && { fontSize: size }]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const sheets = eachTheme((c) => {
+  const box = {
+    alignSelf: "flex-start",
+    alignItems: "center",
+    justifyContent: "center",
+    height: 36,
+    paddingHorizontal: 14,
+    borderRadius: 8,
+  } as const;
+  return {
+    primary: { ...box, ...bg(c.goldFill) },
+    primaryText: { color: c.onGold, fontFamily: F.proto, fontSize: 13, fontWeight: "600" },
+    secondary: {
+      ...box,
+      borderWidth: 1,
+      borderColor: c.borderSubtle,
+      backgroundColor: c.bgSurface,
+    },
+    secondaryText: { color: c.textSecondary, fontFamily: F.proto, fontSize: 13, fontWeight: "500" },
+    link: { alignSelf: "flex-start" },
+    linkText: {
+      color: c.brandPrimary,
+      fontFamily: F.proto,
+      fontSize: 12,
+      textDecorationLine: "underline",
+    },
+    disabled: { opacity: 0.5 },
+  };
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from "react";
+import { Pressable, Text, View } from "react-native";
+import { F } from "./fonts";
+import { eachTheme } from "./themed";
+import { useSheet } from "./useSheet";
+
+interface TickBoxProps {
+  checked: boolean;
+  onChange(checked: boolean): void;
+  /** The label: text, or text with links in it. */
+  children: ReactNode;
+  testID?: string;
+}
+
+export function TickBox({ checked, onChange, children, testID }: TickBoxProps) {
+  const sheet = useSheet(sheets);
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="checkbox"
+      aria-checked={checked}
+      onPress={() => onChange(!checked)}
+      style={sheet.row}
+    >
+      <View style={[sheet.box, checked && sheet.ticked]}>
+        {checked && <Text style={sheet.tick}>✓</Text>}
+      </View>
+      <Text style={sheet.label}>{children}</Text>
+    </Pressable>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  box: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 16,
+    height: 16,
+    borderWidth: 1,
+    borderColor: c.borderStrong,
+    borderRadius: 3,
+  },
+  ticked: { borderColor: c.brandPrimary, backgroundColor: c.brandPrimary },
+  tick: { color: "#171717", fontFamily: F.proto, fontSize: 11, fontWeight: "700", lineHeight: 13 },
+  label: {
+    flexShrink: 1,
+    color: c.textPrimary,
+    fontFamily: F.proto,
+    fontSize: 12,
+    lineHeight: 19.5,
+  },
+}));

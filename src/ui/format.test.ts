@@ -1,0 +1,53 @@
+import { expect, test } from "vitest";
+import {
+  formatCurrency,
+  formatDuration,
+  formatOrDash,
+  formatSigned,
+  formatSignedCurrency,
+  formatSignedPct,
+  formatUtcClock,
+  getChangeColorClass,
+} from "./format";
+
+test.each([
+  [formatCurrency(1_234_567.891), "$1,234,567.89"],
+  [formatCurrency(-20), "-$20.00"],
+  [formatCurrency(1234.5, "USD", "zh-CN"), "$1,234.50"],
+  [formatCurrency(1234.5, "JPY"), "¥1,234.50"],
+  [formatCurrency(1234.5, "USDT"), "1,234.50 USDT"],
+  [formatSignedCurrency(1234.5), "+$1,234.50"],
+  [formatSignedCurrency(-0.001), "−$0.00"],
+  [formatSignedCurrency(0), "$0.00"],
+  [formatSigned(12.3456, 3), "+12.346"],
+  [formatSigned(-0.001), "-0.00"],
+  [formatSignedPct(0), "0.00%"],
+  [formatOrDash(undefined), "—"],
+  [formatOrDash(""), ""],
+  [formatOrDash(2.5, formatSignedPct), "+2.50%"],
+  [formatDuration(86_399), "23h"],
+  [formatDuration(86_400), "1d 0h"],
+  [formatDuration(7200, "zh-CN"), "2小时"],
+  [formatDuration(93_600, "zh-CN"), "1天2小时"],
+])("%s reads as %s", (text, expected) => {
+  expect(text).toBe(expected);
+});
+
+test("a clock names the weekday once the day has passed in UTC", () => {
+  const minuteToMidnight = Date.UTC(2023, 10, 14, 23, 59);
+  const clock = (locale: string, nowMs: number) =>
+    formatUtcClock(minuteToMidnight / 1000, locale, nowMs);
+  expect(clock("en", minuteToMidnight)).toBe("23:59");
+  expect(clock("en", minuteToMidnight + 60_000)).toBe("Tue 23:59");
+  expect(clock("zh-CN", minuteToMidnight + 60_000)).toBe("周二 23:59");
+});
+
+test.each([
+  [undefined, "text-text-muted", "text-text-muted bg-bg-elevated"],
+  [0.00000099, "text-text-muted", "text-text-muted bg-bg-elevated"],
+  [0.000001, "text-gain", "text-gain bg-gain/10"],
+  [-0.5, "text-loss", "text-loss bg-loss/10"],
+])("a change of %s has the colour %s", (value, text, badge) => {
+  expect(getChangeColorClass(value)).toBe(text);
+  expect(getChangeColorClass(value, "badge")).toBe(badge);
+});

@@ -1,0 +1,73 @@
+const moneyFormats = new Map<string, Intl.NumberFormat>();
+
+/** Making a number format takes longer than using it a hundred times, so each is made once. */
+function moneyFormat(currency: string, locale: string): Intl.NumberFormat {
+  const key = `${currency} ${locale}`;
+  let format = moneyFormats.get(key);
+  if (!format) {
+    format = new Intl.NumberFormat(locale, {
+      ...(currency !== "USDT" && { style: "currency", currency, currencyDisplay: "narrowSymbol" }),
+      minimumFractionDigits: 2,
+      maximumFractionDigits: 2,
+    });
+    moneyFormats.set(key, format);
+  }
+  return format;
+}
+
+/** "$1,234.50", or "1,234.50 USDT". */
+export function formatCurrency(value: number, currency = "USD", locale = "en-US"): string {
+  const text = moneyFormat(currency, locale).format(value);
+  return currency === "USDT" ? `${text} USDT` : text;
+}
+
+/** "+$1,234.50" or "−$1,234.50"; the sign is the value's, even where the text rounds to zero. */
+export function formatSignedCurrency(value: number, currency = "USD", locale = "en-US"): string {
+  const sign = value > 0 ? "+" : value < 0 ? "−" : "";
+  return sign + formatCurrency(Math.abs(value), currency, locale);
+}
+
+/** "+1.50" or "-1.50". */
+export function formatSigned(value: number, digits = 2): string {
+  return (value > 0 ? "+" : "") + value.toFixed(digits);
+}
+
+export function formatSignedPct(value: number, digits = 2): string {
+  return `${formatSigned(value, digits)}%`;
+}
+
+export function formatOrDash<T>(
+  value: T | null | undefined,
+  format: (value: T) => string = String,
+): string {
+  return value === null || value === undefined ? "—" : format(value);
+}
+
+/** Whole days and hours: "1d 2h" or "1天2小时", without the days when there are none. */
+export function formatDuration(seconds: number, locale = "en"): string {
+  const days = Math.floor(seconds / 86_400);
+  const hours = Math.floor((seconds % 86_400) / 3600);
+  if (locale.startsWith("zh")) return `${days ? `${days}天` : ""}${hours}小时`;
+  return `${days ? `${days}d ` : ""}${hours}h`;
+}
+
+/** The UTC time of day as "22:13", after the weekday when that day isn't today. */
+export function formatUtcClock(seconds: number, locale = "en", nowMs = Date.now()): string {
+  const time = new Date(seconds * 1000);
+  const [day, clock = ""] = time.toISOString().split("T");
+  const hourAndMinute = clock.slice(0, 5);
+  if (new Date(nowMs).toISOString().startsWith(`${day}T`)) return hourAndMinute;
+  const weekday = time.toLocaleDateString(locale, { weekday: "short", timeZone: "UTC" });
+  return `${weekday} ${hourAndMinute}`;
+}
+
+/** The class words of a change's colour: a gain, a loss, or neither. */
+export function getChangeColorClass(
+  value: number | null | undefined,
+  variant: "text" | "badge" = "text",
+): string {
+  const isFlat = value === null || value === undefined || Math.abs(value) < 0.000001;
+  if (isFlat) return variant === "badge" ? "text-text-muted bg-bg-elevated" : "text-text-muted";
+  const tone = value > 0 ? "gain" : "loss";
+  return variant === "badge" ? `text-${tone} bg-${tone}/10` : `text-${tone}`;
+}

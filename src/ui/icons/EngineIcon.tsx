@@ -1,0 +1,48 @@
+import type { StyleProp, ViewStyle } from "react-native";
+import { Drawing } from "./Drawing";
+import { LUCIDE_ICONS } from "./lucideIcons";
+
+interface EngineIconProps {
+  /** The engine's id in any letter case. */
+  engine: string;
+  size: number;
+  color: string;
+  gridStrokeWidth?: number;
+  strokeWidth?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const GRID = [
+  [3, 3],
+  [14, 3],
+  [14, 14],
+  [3, 14],
+]
+  .map(([x, y]) => `<rect x="${x}" y="${y}" width="7" height="7" rx="1.5"/>`)
+  .join("");
+
+const DRAWINGS: Record<string, string> = {
+  DCA: LUCIDE_ICONS.Layers,
+  TREND: LUCIDE_ICONS.TrendingUp,
+  BREAKOUT: LUCIDE_ICONS.Zap,
+};
+
+export function EngineIcon({
+  engine,
+  size,
+  color,
+  gridStrokeWidth = 1.8,
+  strokeWidth = 2,
+  style,
+}: EngineIconProps) {
+  const drawing = DRAWINGS[engine.toUpperCase()];
+  return (
+    <Drawing
+      markup={drawing ?? GRID}
+      width={size}
+      color={color}
+      strokeWidth={drawing ? strokeWidth : gridStrokeWidth}
+      style={style}
+    />
+  );
+}

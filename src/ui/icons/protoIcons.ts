@@ -1,0 +1,43 @@
+// biome-ignore-all format: one drawing a line
+
+/** The app's own icons: the inner markup of outlines on a grid of 24 by 24 units. */
+export const PROTO_ICONS = {
+  target: '<circle cx="12" cy="12" r="9"/><circle cx="12" cy="12" r="5"/><circle cx="12" cy="12" r="1" fill="currentColor"/><path d="M12 1v4m0 14v4M1 12h4m14 0h4"/>',
+  grid: '<rect x="3" y="3" width="7" height="7" rx="1"/><rect x="14" y="3" width="7" height="7" rx="1"/><rect x="3" y="14" width="7" height="7" rx="1"/><rect x="14" y="14" width="7" height="7" rx="1"/>',
+  shield: '<path d="M12 3 20 6v6c0 5-8 9-8 9s-8-4-8-9V6Z"/><path d="m8.5 11.5 2.5 2.5 4.5-5"/>',
+  bot: '<rect x="4" y="7" width="16" height="13" rx="4"/><path d="M12 7V3m-2 0h4M1 12h3m16 0h3M8 17h8"/><circle cx="8" cy="12" r="1"/><circle cx="16" cy="12" r="1"/>',
+  case: '<rect x="4" y="7" width="16" height="14" rx="2"/><path d="M8 7V4h8v3m-7 7 2 2 4-4"/>',
+  wallet: '<path d="M20 8V5H5a2 2 0 0 0 0 4h15v11H5a2 2 0 0 1-2-2V7"/><path d="M21 12h-6v5h6z"/><circle cx="17" cy="14.5" r=".5"/>',
+  chart: '<path d="M4 19V5m0 14h17M7 14l4-5 4 3 5-7"/>',
+  history: '<circle cx="12" cy="12" r="9"/><path d="M12 7v6l4 2"/>',
+  help: '<circle cx="12" cy="12" r="9"/><path d="M9 9a3 3 0 1 1 4 3c-1 .5-1 1-1 2m0 3h.01"/>',
+  arrow: '<path d="M5 12h14m-5-5 5 5-5 5"/>',
+  chevron: '<path d="m9 5 7 7-7 7"/>',
+  down: '<path d="m6 9 6 6 6-6"/>',
+  back: '<path d="M19 12H5m5-5-5 5 5 5"/>',
+  star: '<path d="m12 3 2.8 5.7 6.2.9-4.5 4.4 1.1 6.2L12 17.3l-5.6 2.9 1.1-6.2L3 9.6l6.2-.9Z"/>',
+  search: '<circle cx="10.5" cy="10.5" r="7.5"/><path d="m16 16 5 5"/>',
+  bell: '<path d="M5 17h14l-2-3V9a5 5 0 0 0-10 0v5Zm5 3h4M12 2v2"/>',
+  globe: '<circle cx="12" cy="12" r="9"/><ellipse cx="12" cy="12" rx="4" ry="9"/><path d="M3 12h18M5 7h14M5 17h14"/>',
+  layers: '<path d="m3 8 9-5 9 5-9 5Zm0 5 9 5 9-5M3 18l9 5 9-5"/>',
+  trend: '<path d="m3 17 6-6 4 4 8-10m-6 0h6v6M3 23l6-6 4 4 8-10"/>',
+  bolt: '<path d="m13 2-9 12h7l-1 8 10-13h-7Z" fill="currentColor" stroke="none"/>',
+  cloud: '<path d="M6 18a5 5 0 0 1-1-10 7 7 0 0 1 13-1 5.5 5.5 0 0 1 0 11M9 15l3 3 3-3m-3 3V10"/>',
+  monitor: '<rect x="3" y="3" width="18" height="14" rx="1"/><path d="M8 21h8m-4-4v4"/>',
+  check: '<path d="m5 12 4 4L19 6"/>',
+  play: '<path d="m8 4 12 8-12 8Z" fill="currentColor" stroke="none"/>',
+  pause: '<path d="M8 5v14M16 5v14" stroke-width="2.5"/>',
+  settings: '<path d="M3 6h9m5 0h4M3 12h3m5 0h10M3 18h11m5 0h2"/><circle cx="14" cy="6" r="2"/><circle cx="8" cy="12" r="2"/><circle cx="16" cy="18" r="2"/>',
+  close: '<path d="m6 6 12 12M6 18 18 6"/>',
+  stop: '<circle cx="12" cy="12" r="9"/><path d="m9 9 6 6m-6 0 6-6"/>',
+  plus: '<circle cx="12" cy="12" r="9"/><path d="M7 12h10m-5-5v10"/>',
+  expand: '<path d="M8 3H3v5m13-5h5v5M3 16v5h5m13-5v5h-5"/>',
+  bars: '<path d="M5 20V13M12 20V8M19 20V3" stroke-width="3"/>',
+  share: '<path d="M14 3h7v7m0-7-11 11M9 5H4v15h15v-5"/>',
+  bookmark: '<path d="M6 3h12v18l-6-4-6 4Z"/>',
+  menu: '<path d="M3 6h18M3 12h18M3 18h18"/>',
+  sun: '<circle cx="12" cy="12" r="4"/><path d="M12 2v2m0 16v2M2 12h2m16 0h2M5 5l1.5 1.5m11 11L19 19M5 19l1.5-1.5m11-11L19 5"/>',
+  moon: '<path d="M20 15A9 9 0 0 1 9 4a9 9 0 1 0 11 11Z"/>',
+};
+
+export type IconName = keyof typeof PROTO_ICONS;

@@ -1,0 +1,9 @@
+import { router } from "../app/router";
+
+/** A press handler that opens a place of the app. */
+export function go(target: string): void {
+  router.push(target);
+}
+
+/** A press handler that does nothing. */
+export function todo(): void {}
