@@ -1,0 +1,76 @@
+import type { PriceBar } from "../../market/candle";
+import type { Fill } from "./fills";
+import { minGridStep } from "./instruments";
+import { MAX_INTENTS, px, qtyFor, submit } from "./orders";
+import type { SimState } from "./state";
+
+/**
+ * A ladder of buy levels, each sold one level higher. The first traded bar lays it; from then on
+ * it lives from its fills.
+ */
+export function gridBar(state: SimState, { close }: PriceBar, trading: boolean): void {
+  const { memory, investmentQuote } = state;
+  if (!trading || memory.levels) return;
+
+  const [lower, upper] = bounds(state, close);
+  const slots = Math.max(1, Math.round(state.params.gridCount ?? 0));
+  if ((upper - lower) / slots < minGridStep(2 * state.halfSpread, state.priceDigits)) {
+    memory.levels = [];
+    memory.slotNotional = 0;
+    return;
+  }
+
+  const laid = Math.min(slots, MAX_INTENTS);
+  memory.levels = Array.from({ length: laid + 1 }, (_, i) => lower + (i * (upper - lower)) / slots);
+  memory.slotNotional = investmentQuote / slots;
+  const atMarket = qtyFor(state, memory.slotNotional, close);
+  for (const [slot, level] of memory.levels.slice(0, laid).entries()) {
+    if (level < close) gridBuy(state, slot);
+    else if (atMarket) {
+      state.pending.push({ k: "market", side: "buy", qty: atMarket, tag: "grid-buy", slot });
+    }
+  }
+}
+
+/** A bought slot is offered one level higher, a sold one is bid for again. */
+export function gridFilled(state: SimState, { side, qty, slot }: Fill): void {
+  if (slot === undefined) return;
+  if (side === "sell") {
+    gridBuy(state, slot);
+    return;
+  }
+  const target = state.memory.levels?.[slot + 1];
+  if (target === undefined) return;
+  submit(state, {
+    kind: "limit",
+    side: "sell",
+    price: px(state, target),
+    qty,
+    reduceOnly: true,
+    tag: "grid-sell",
+    slot,
+  });
+}
+
+function gridBuy(state: SimState, slot: number): void {
+  const { levels, slotNotional = 0 } = state.memory;
+  const level = levels?.[slot] ?? 0;
+  const qty = qtyFor(state, slotNotional, level);
+  if (!qty) return;
+  submit(state, {
+    kind: "limit",
+    side: "buy",
+    price: px(state, level),
+    qty,
+    reduceOnly: false,
+    tag: "grid-buy",
+    slot,
+  });
+}
+
+function bounds({ params }: SimState, close: number): [lower: number, upper: number] {
+  const { lowerPrice = 0, upperPrice = 0 } = params;
+  if (lowerPrice > 0 && upperPrice > lowerPrice) return [lowerPrice, upperPrice];
+  const band = (params.bandPct || 4) / 100;
+  return [close * (1 - band), close * (1 + band)];
+}

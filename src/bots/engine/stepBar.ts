@@ -1,0 +1,40 @@
+import type { PriceBar } from "../../market/candle";
+import { matchBar } from "./matching";
+import { pushCapped } from "./pushCapped";
+import { RULES } from "./rules";
+import { settlePending } from "./settlePending";
+import { equityQuote, type SimState } from "./state";
+
+const KEPT_EQUITY = 2000;
+
+export interface StepOptions {
+  /** Orders may fill and rules may queue. */
+  trading: boolean;
+  recordEquity: boolean;
+  /** Stamped on the bar's fills in place of its open time. */
+  fillTime?: number;
+}
+
+/** Moves a simulation forward by one closed bar; a bar it has already seen changes nothing. */
+export function stepBar(state: SimState, bar: PriceBar, options: StepOptions): void {
+  const { trading, recordEquity, fillTime = bar.time } = options;
+  if (state.lastBarTime !== null && bar.time <= state.lastBarTime) return;
+  state.feeRate ??= bar.close > 0 ? state.halfSpread / bar.close : 0;
+
+  if (trading) matchBar(state, bar, fillTime);
+  RULES[state.engine].onBar(state, bar, trading);
+  if (trading) settlePending(state, bar.close, fillTime);
+  else state.pending = [];
+
+  state.last = bar.close;
+  state.lastBarTime = bar.time;
+  if (recordEquity) markEquity(state, bar);
+}
+
+function markEquity(state: SimState, { time, close }: PriceBar): void {
+  const equity = equityQuote(state, close);
+  pushCapped(state.equity, [time, equity], KEPT_EQUITY);
+  state.peakEquity = Math.max(state.peakEquity, equity);
+  const drawdown = state.peakEquity > 0 ? (1 - equity / state.peakEquity) * 100 : 0;
+  state.maxDrawdownPct = Math.max(state.maxDrawdownPct, drawdown);
+}

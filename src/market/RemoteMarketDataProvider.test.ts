@@ -1,0 +1,173 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setForeground } from "../app/testServices";
+import { RemoteMarketDataProvider } from "./RemoteMarketDataProvider";
+import { availabilityReply } from "./testAvailability";
+import { quoteOf, SILENCE, testSite } from "./testSite";
+
+const STATE = "/api/market/state";
+const QUOTES = "/api/market/quotes";
+const AVAILABILITY = "/api/market/availability?symbol=XAUUSD";
+
+const market = (state: string) => ({ ok: true, state: { state, asOfUtc: 1, source: "cpt-mt4" } });
+const book = (...symbols: string[]) => ({ ok: true, quotes: symbols.map((name) => quoteOf(name)) });
+const after = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.parse("2025-06-18T12:00Z") });
+});
+
+afterEach(() => {
+  vi.clearAllTimers();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** A provider after its first poll, with what its listeners heard. */
+async function started(answers: Record<string, unknown>) {
+  const site = testSite(answers);
+  const provider = new RemoteMarketDataProvider();
+  const states: string[] = [];
+  const books: object[] = [];
+  provider.subscribeState((next) => states.push(next.state));
+  provider.subscribeQuotes((quotes) => books.push(quotes));
+  await after(0);
+  return { ...site, provider, states, books };
+}
+
+test("asks every two seconds, and the same book keeps its records", async () => {
+  const answers = { [STATE]: market("ok"), [QUOTES]: book("XAUUSD", "EURUSD") };
+  const { provider, states, books } = await started(answers);
+  const gold = provider.getQuote("XAUUSD");
+  const state = provider.getMarketState();
+  expect(gold?.bid).toBe(2000);
+  await after(2000);
+  expect(states).toEqual(["connecting", "ok", "ok"]);
+  expect(books).toHaveLength(2);
+  expect(books[1]).toBe(books[0]);
+  expect(provider.getMarketState()).toBe(state);
+
+  answers[QUOTES] = { ok: true, quotes: [quoteOf("XAUUSD"), quoteOf("USDJPY", { bid: 150 })] };
+  await after(2000);
+  expect(provider.getQuote("XAUUSD")).toBe(gold);
+  expect(provider.getQuote("EURUSD")).toBeNull();
+  expect(books[2]).not.toBe(books[1]);
+});
+
+test.each([
+  ["a state that isn't JSON discards the book", { [STATE]: new Response("<html>") }, "ok", 1],
+  ["a refused state leaves the book", { [STATE]: new Response("", { status: 500 }) }, "ok", 2],
+  ["a book without a list leaves the quotes", { [QUOTES]: { ok: true, quotes: {} } }, "ok", 1],
+  ["no connection to the quotes", { [QUOTES]: undefined, [STATE]: market("stale") }, "ok", 1],
+])("%s", async (_, spoilt, state, count) => {
+  const answers = { [STATE]: market("ok"), [QUOTES]: book("XAUUSD") };
+  const { provider } = await started(answers);
+  Object.assign(answers, { [QUOTES]: book("XAUUSD", "EURUSD") }, spoilt);
+  await after(2000);
+  expect(provider.getMarketState().state).toBe(state);
+  expect(provider.listQuotes()).toHaveLength(count);
+});
+
+test.each([
+  ["refused", undefined],
+  ["silent", SILENCE],
+])("a lost connection stops looking live after half a minute: %s", async (_, lost) => {
+  const answers: Record<string, unknown> = { [STATE]: market("ok"), [QUOTES]: book("XAUUSD") };
+  const { provider, states } = await started(answers);
+  answers[STATE] = lost;
+  await after(30_000);
+  expect(provider.getMarketState().state).toBe("ok");
+  await after(4000);
+  expect(provider.getMarketState()).toMatchObject({ state: "offline", asOfUtc: 1 });
+  await after(10_000);
+  expect(states).toEqual(["connecting", "ok", "offline"]);
+  answers[STATE] = market("ok");
+  await after(2000);
+  expect(provider.getMarketState().state).toBe("ok");
+});
+
+test("a failure right after a long sleep changes nothing", async () => {
+  const answers: Record<string, unknown> = { [STATE]: market("ok"), [QUOTES]: book("XAUUSD") };
+  const { states } = await started(answers);
+  vi.setSystemTime(Date.now() + 3_600_000);
+  answers[STATE] = undefined;
+  await after(2000);
+  expect(states).toEqual(["connecting", "ok"]);
+});
+
+test("without any answer the feed stays connecting", async () => {
+  const { asked, states, books } = await started({});
+  await after(60_000);
+  expect(asked.filter((path) => path === STATE)).toHaveLength(31);
+  expect(states).toEqual(["connecting"]);
+  expect(books).toEqual([]);
+});
+
+test("availability is asked for once in ten seconds, and again for watched symbols", async () => {
+  const { provider, asked } = await started({ [AVAILABILITY]: availabilityReply() });
+  const requests = () => asked.filter((path) => path === AVAILABILITY).length;
+  const heard: number[] = [];
+  expect(provider.getAvailableRanges("XAUUSD")[0]?.status).toBe("unknown");
+  await provider.fetchAvailability("XAUUSD");
+  await provider.fetchAvailability("XAUUSD");
+  expect(provider.getAvailableRanges("XAUUSD")[0]?.status).toBe("available");
+  expect(requests()).toBe(1);
+
+  const stop = provider.subscribeAvailability((_, ranges) => heard.push(ranges.length), "XAUUSD");
+  provider.subscribeAvailability(() => heard.push(0), "EURUSD")();
+  await after(20_000);
+  expect([requests(), heard]).toEqual([3, [5, 5]]);
+  stop();
+  await after(20_000);
+  expect(requests()).toBe(3);
+  expect(provider.getAvailableRanges("XAUUSD")[0]?.status).toBe("unknown");
+});
+
+test("failed availability requests answer unavailable rows for ten seconds", async () => {
+  const { provider, asked } = await started({ [AVAILABILITY]: SILENCE });
+  const entry = provider.fetchAvailability("XAUUSD");
+  await after(5000);
+  expect((await entry).timeframes[0]?.status).toBe("unavailable");
+  expect(provider.getAvailableRanges("XAUUSD")[0]?.status).toBe("unavailable");
+  expect(asked.filter((path) => path === AVAILABILITY)).toHaveLength(1);
+});
+
+test("while the event stream is live, nobody polls", async () => {
+  const streams: FakeStream[] = [];
+  class FakeStream extends EventTarget {
+    static CLOSED = 2;
+    readyState = 1;
+    onerror = () => {};
+    constructor() {
+      super();
+      streams.push(this);
+    }
+    close() {
+      this.readyState = 2;
+    }
+    send(name: string, data: unknown) {
+      this.dispatchEvent(new MessageEvent(name, { data: JSON.stringify(data) }));
+    }
+  }
+  vi.stubGlobal("EventSource", FakeStream);
+  const { provider, asked } = await started({ [STATE]: market("ok"), [QUOTES]: book("XAUUSD") });
+
+  streams[0]?.send("quotes", book("EURUSD"));
+  streams[0]?.send("state", market("stale"));
+  expect(provider.listQuotes().map((quote) => quote.symbol)).toEqual(["XAUUSD", "EURUSD"]);
+  expect(provider.getMarketState().state).toBe("stale");
+  await after(4000);
+  expect(asked).toHaveLength(2);
+  await after(2000);
+  expect(asked).toHaveLength(4);
+
+  setForeground(false);
+  expect(streams[0]?.readyState).toBe(2);
+  setForeground(true);
+  expect(streams).toHaveLength(2);
+  streams[1]?.close();
+  streams[1]?.onerror();
+  await after(29_000);
+  expect(streams).toHaveLength(2);
+  await after(1000);
+  expect(streams).toHaveLength(3);
+});

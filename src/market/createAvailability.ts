@@ -1,0 +1,114 @@
+import { requestJson } from "../platform/requestJson";
+import { validateRemoteAvailabilityResponse } from "./availabilityReply";
+import { CANDLE_TIMEFRAMES } from "./candleHistory";
+import { createSignal } from "./createSignal";
+import {
+  CHART_RANGES,
+  measureRangeCapability,
+  measureTimeframeCapability,
+  type RangeCapability,
+  type TimeframeCapability,
+} from "./ranges";
+
+const FRESH_MS = 10_000;
+const REFRESH_MS = 10_000;
+const TIMEOUT_MS = 5000;
+
+/** How much history the site has for a symbol. */
+export interface AvailabilityEntry {
+  timeframes: TimeframeCapability[];
+  ranges: RangeCapability[];
+  asOfUtc: number | null;
+  fetchedAtMs: number;
+}
+
+export type AvailabilityListener = (
+  symbol: string,
+  ranges: RangeCapability[],
+  timeframes: TimeframeCapability[],
+) => void;
+
+const UNKNOWN = nothingKnown(null);
+
+/** Asks the site which chart ranges have enough bars, and keeps watched symbols up to date. */
+export function createAvailability() {
+  const entries = new Map<string, AvailabilityEntry>();
+  const underWay = new Map<string, Promise<AvailabilityEntry>>();
+  const changed = createSignal<Parameters<AvailabilityListener>>();
+  const watched: string[] = [];
+  let refresh: ReturnType<typeof setInterval> | undefined;
+
+  function fresh(symbol: string): AvailabilityEntry | null {
+    const entry = entries.get(symbol);
+    return entry && Date.now() - entry.fetchedAtMs < FRESH_MS ? entry : null;
+  }
+
+  async function ask(symbol: string): Promise<AvailabilityEntry> {
+    const entry = await requestAvailability(symbol);
+    underWay.delete(symbol);
+    entries.set(symbol, entry);
+    changed.tell(symbol, entry.ranges, entry.timeframes);
+    return entry;
+  }
+
+  /** Failures are answers too: rows marked "unavailable". */
+  async function fetchAvailability(symbol: string, force = false): Promise<AvailabilityEntry> {
+    const known = (!force && fresh(symbol)) || underWay.get(symbol);
+    if (known) return known;
+    const request = ask(symbol);
+    underWay.set(symbol, request);
+    return request;
+  }
+
+  function freshOrUnknown(symbol: string): Pick<AvailabilityEntry, "ranges" | "timeframes"> {
+    const entry = fresh(symbol);
+    if (!entry) void fetchAvailability(symbol);
+    return entry ?? UNKNOWN;
+  }
+
+  function refreshWatched(): void {
+    for (const symbol of new Set(watched)) void fetchAvailability(symbol, true);
+  }
+
+  /** A symbol is watched while it has listeners of its own. */
+  function subscribeAvailability(listener: AvailabilityListener, symbol?: string): () => void {
+    if (symbol === undefined) return changed.listen(listener);
+    const stop = changed.listen((about, ...rows) => {
+      if (about === symbol) listener(about, ...rows);
+    });
+    watched.push(symbol);
+    refresh ??= setInterval(refreshWatched, REFRESH_MS);
+    return () => {
+      stop();
+      watched.splice(watched.indexOf(symbol), 1);
+      if (watched.length > 0) return;
+      clearInterval(refresh);
+      refresh = undefined;
+    };
+  }
+
+  return {
+    fetchAvailability,
+    subscribeAvailability,
+    getAvailableRanges: (symbol: string) => freshOrUnknown(symbol).ranges,
+    getAvailableTimeframes: (symbol: string) => freshOrUnknown(symbol).timeframes,
+  };
+}
+
+async function requestAvailability(symbol: string): Promise<AvailabilityEntry> {
+  const reply = await requestJson(`/api/market/availability?symbol=${symbol}`, {
+    timeoutMs: TIMEOUT_MS,
+  });
+  const check = validateRemoteAvailabilityResponse(reply.ok ? reply.body : null, symbol);
+  const fetchedAtMs = Date.now();
+  if (!check.valid) return { ...nothingKnown(check), asOfUtc: null, fetchedAtMs };
+  const { timeframes, ranges, asOfUtc } = check;
+  return { timeframes, ranges, asOfUtc, fetchedAtMs };
+}
+
+function nothingKnown(failure: { error: string } | null) {
+  return {
+    timeframes: CANDLE_TIMEFRAMES.map((tf) => measureTimeframeCapability(tf, failure)),
+    ranges: CHART_RANGES.map((range) => measureRangeCapability(range, failure)),
+  };
+}

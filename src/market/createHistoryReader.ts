@@ -1,0 +1,89 @@
+import { createStore } from "../platform/createStore";
+import type { CandleHistory, CandleTimeframe } from "./candleHistory";
+import { fetchHistory } from "./fetchHistory";
+import { recallShownHistory, rememberShownHistory } from "./keptHistory";
+import { repeat } from "./repeat";
+
+const REFRESH_MS = 10_000;
+const TIMEOUT_MS = 18_000;
+
+/** The bars a chart shows, and how their latest refresh went. */
+export interface ShownHistory {
+  history: CandleHistory | null;
+  status: "loading" | "loaded" | "empty" | "error";
+  refreshing: boolean;
+  failedRefresh: boolean;
+}
+
+const LOADING: ShownHistory = {
+  history: null,
+  status: "loading",
+  refreshing: false,
+  failedRefresh: false,
+};
+
+/** Keeps one chart's bars current. A refresh never makes them worse. */
+export function createHistoryReader(symbol: string, timeframe: CandleTimeframe, count: number) {
+  const state = createStore(LOADING);
+
+  async function attempt(signal: AbortSignal): Promise<number> {
+    const shown = state.get();
+    const held = shown.history?.candles.length ? shown.history : null;
+    state.set(held ? { ...shown, refreshing: true } : LOADING);
+    const reply = await fetchHistory({
+      symbol,
+      timeframe,
+      count,
+      fallback: true,
+      signal,
+      timeoutMs: TIMEOUT_MS,
+    });
+    if (signal.aborted) return 0;
+    if (reply.ok) {
+      rememberShownHistory(reply);
+      state.set(keepsNewerBars(held, reply) ? notRefreshed(held) : refreshed(reply));
+    } else {
+      state.set(notRefreshed(held ?? recallShownHistory(symbol, timeframe, count)));
+    }
+    return REFRESH_MS;
+  }
+
+  let stop = () => {};
+
+  function refetch(): void {
+    stop();
+    stop = repeat(attempt);
+  }
+
+  function start(): () => void {
+    refetch();
+    return () => stop();
+  }
+
+  return { state, start, refetch };
+}
+
+/** Whether the site's retained bars are older than those on the screen. */
+export function keepsNewerBars(shown: CandleHistory | null, next: CandleHistory): boolean {
+  const newest = shown?.candles.at(-1);
+  return (
+    next.historySource === "retained" &&
+    newest !== undefined &&
+    (next.candles.at(-1)?.time ?? 0) < newest.time
+  );
+}
+
+function refreshed(history: CandleHistory): ShownHistory {
+  const status = history.candles.length > 0 ? "loaded" : "empty";
+  return { history, status, refreshing: false, failedRefresh: false };
+}
+
+/** A forming bar that nobody refreshed would stand still, so it goes. */
+function notRefreshed(history: CandleHistory | null): ShownHistory {
+  return {
+    history: history && { ...history, forming: null },
+    status: history ? "loaded" : "error",
+    refreshing: false,
+    failedRefresh: true,
+  };
+}

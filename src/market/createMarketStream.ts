@@ -1,0 +1,61 @@
+import { asRecord, type Fields } from "../platform/fields";
+import { parseJson } from "../platform/requestJson";
+
+const STREAM_QUIET_MS = 5000;
+const STREAM_RETRY_MS = 30_000;
+const EVENTS = ["book", "quotes", "state"] as const;
+
+/** The site's event stream of prices, where the platform has a client for one. */
+export function createMarketStream(take: (event: (typeof EVENTS)[number], data: Fields) => void) {
+  let stream: EventSource | null = null;
+  let lastEventMs = 0;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  let followsForeground = false;
+
+  /** While events keep arriving, nobody needs to ask for the same figures. */
+  function streamLive(nowMs = Date.now()): boolean {
+    return nowMs - lastEventMs < STREAM_QUIET_MS;
+  }
+
+  function openStream(): void {
+    if (typeof EventSource === "undefined") return;
+    if (!followsForeground) {
+      followsForeground = true;
+      document.addEventListener("visibilitychange", () =>
+        document.visibilityState === "hidden" ? closeStream() : openStream(),
+      );
+    }
+    if (stream || document.visibilityState === "hidden") return;
+    clearTimeout(retry);
+    try {
+      stream = new EventSource("/api/market/stream");
+    } catch {
+      return;
+    }
+    follow(stream);
+  }
+
+  function follow(opened: EventSource): void {
+    for (const name of EVENTS) {
+      opened.addEventListener(name, (event) => {
+        const data = parseJson(event.data);
+        if (stream !== opened || data === undefined) return;
+        lastEventMs = Date.now();
+        take(name, asRecord(data) ?? {});
+      });
+    }
+    opened.onerror = () => {
+      if (stream !== opened || opened.readyState !== EventSource.CLOSED) return;
+      closeStream();
+      retry = setTimeout(openStream, STREAM_RETRY_MS);
+    };
+  }
+
+  function closeStream(): void {
+    stream?.close();
+    stream = null;
+    lastEventMs = 0;
+  }
+
+  return { streamLive, openStream, closeStream };
+}

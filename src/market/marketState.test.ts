@@ -1,0 +1,41 @@
+import { expect, test } from "vitest";
+import {
+  INITIAL_MARKET_STATE,
+  inWeekendClose,
+  readMarketState,
+  withWeekendClose,
+} from "./marketState";
+import { quoteOf } from "./testSite";
+
+const SATURDAY = Date.parse("2025-06-21T12:00Z");
+
+test.each([
+  ["2025-06-20T20:59:59Z", false],
+  ["2025-06-20T21:00:00Z", true],
+  ["2025-06-22T21:59:59Z", true],
+  ["2025-06-22T22:00:00Z", false],
+  ["2025-01-17T21:59:59Z", false],
+  ["2025-01-17T22:00:00Z", true],
+])("the weekend in New York at %s: %s", (time, closed) => {
+  expect(inWeekendClose(Date.parse(time))).toBe(closed);
+});
+
+test("a feed whose prices all stopped for the weekend is closed, not stale", () => {
+  const stale = quoteOf("XAUUSD", { stale: true });
+  const fresh = quoteOf("EURUSD");
+  const market = { ...INITIAL_MARKET_STATE, state: "stale" as const };
+  expect(withWeekendClose(market, [stale], SATURDAY).state).toBe("market_closed");
+  expect(withWeekendClose(market, [stale, fresh], SATURDAY)).toBe(market);
+  expect(withWeekendClose(market, [], SATURDAY)).toBe(market);
+  expect(withWeekendClose(market, [stale], Date.parse("2025-06-18T12:00Z"))).toBe(market);
+  const offline = { ...market, state: "offline" as const };
+  expect(withWeekendClose(offline, [stale], SATURDAY)).toBe(offline);
+});
+
+test("a state that nobody knows reads as offline", () => {
+  expect(readMarketState({ state: "", unavailable: ["USOIL", 3] })).toMatchObject({
+    state: "offline",
+    unavailable: ["USOIL"],
+  });
+  expect(readMarketState("ok")).toBeNull();
+});

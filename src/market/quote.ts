@@ -1,0 +1,86 @@
+import { asNumber, asText, readEach } from "../platform/fields";
+import { recordReader } from "../platform/recordReader";
+import type { FeedState } from "./marketState";
+
+/** One symbol's live figures. A figure the site doesn't have is null. */
+export interface Quote {
+  symbol: string;
+  bid: number;
+  formattedPrice: string;
+  change24H: number | null;
+  changePct24H: number | null;
+  formattedChange: string;
+  formattedChangePct: string;
+  high24H: number | null;
+  low24H: number | null;
+  volatility24H: number | null;
+  sparkline: number[];
+  /** The feed has no fresh price for the symbol. */
+  stale: boolean;
+  /** UTC milliseconds; 0 when unknown. */
+  lastUpdated: number;
+  /** UTC seconds; 0 when unknown. */
+  lastTradeUtc: number;
+  baseCurrency: string;
+  quoteCurrency: string;
+  /** Price decimals of the 24-hour figures. */
+  decimals: number | null;
+}
+
+/** Quotes by symbol; null until a symbol's first one arrives. */
+export type Quotes = Record<string, Quote | null>;
+
+export const readQuote: (value: unknown) => Quote | null = recordReader(
+  {
+    symbol: (value) => asText(value) || null,
+    bid: asNumber,
+    formattedPrice: textOrNone,
+    formattedChange: textOrNone,
+    formattedChangePct: textOrNone,
+    sparkline: (value) => readEach(value, asNumber),
+    stale: (value) => value === true,
+    lastUpdated: numberOrZero,
+    lastTradeUtc: numberOrZero,
+    baseCurrency: textOrNone,
+    quoteCurrency: textOrNone,
+  },
+  {
+    change24H: asNumber,
+    changePct24H: asNumber,
+    high24H: asNumber,
+    low24H: asNumber,
+    volatility24H: asNumber,
+    decimals: asNumber,
+  },
+);
+
+function textOrNone(value: unknown): string {
+  return asText(value) ?? "";
+}
+
+function numberOrZero(value: unknown): number {
+  return asNumber(value) ?? 0;
+}
+
+type MaybeQuote = Quote | null | undefined;
+
+/** When the symbol's last real price came in, UTC seconds. */
+export function closedQuoteTimeUtc(quote: MaybeQuote): number | null {
+  if (!quote || quote.lastTradeUtc <= 0) return null;
+  if (quote.lastUpdated <= 0) return quote.lastTradeUtc;
+  return Math.min(quote.lastTradeUtc, Math.floor(quote.lastUpdated / 1000));
+}
+
+/** When the last real price of any of the quotes came in, UTC seconds. */
+export function closedBookTimeUtc(quotes: readonly MaybeQuote[]): number | null {
+  return Math.max(0, ...quotes.map((quote) => closedQuoteTimeUtc(quote) ?? 0)) || null;
+}
+
+/** Whether the feed has answered and has no quote of the symbol. */
+export function quoteMissingAfterBook(state: FeedState, quote: MaybeQuote): boolean {
+  return !quote && state !== "connecting" && state !== "awaiting_data";
+}
+
+export function selectedSymbolIsStale(quote: MaybeQuote): boolean {
+  return quote?.stale === true;
+}
