@@ -1,0 +1,96 @@
+import { type Context, Hono } from "hono";
+import { SPREAD } from "../../src/bots/engine/instruments";
+import { isCandleTimeframe } from "../../src/market/candleHistory";
+import { type ChartRange, RANGE_DEFINITIONS } from "../../src/market/ranges";
+import { roundTo } from "../../src/market/roundTo";
+import { type CanonicalSymbol, isCanonicalSymbol } from "../../src/market/symbols";
+import type { Site } from "../site";
+import { availability, MAX_BARS } from "./availability";
+import { candleHistory } from "./candles";
+import { siteNow } from "./clock";
+import { marketState } from "./marketState";
+import { quoteBook } from "./quotes";
+import { regimeReadings } from "./regimeReadings";
+
+type AboutOneSymbol = { Variables: { symbol: CanonicalSymbol } };
+
+/** "/api/market": quotes, feed state, bars and regimes of the seeded market. */
+export function marketRoutes(site: Site): Hono<AboutOneSymbol> {
+  const app = new Hono<AboutOneSymbol>();
+
+  app.get("/state", (c) => c.json({ state: marketState(site) }));
+  app.get("/quotes", (c) => c.json({ ok: true, quotes: quoteBook(site) }));
+  // There is no event stream; this answer ends a browser's tries quietly.
+  app.get("/stream", (c) => c.body(null, 204));
+  app.get("/regime", (c) => c.json({ ok: true, symbols: regimeReadings(site) }));
+
+  // The rest is about one symbol, which the feed has to offer.
+  app.use(async (c, next) => {
+    const symbol = c.req.query("symbol");
+    if (!isCanonicalSymbol(symbol)) return refuse(c, "unknown_symbol", 400);
+    if (site.scenario.feed.symbols[symbol] === "unavailable") {
+      return refuse(c, "symbol_unavailable", 404);
+    }
+    c.set("symbol", symbol);
+    return next();
+  });
+
+  app.get("/availability", (c) =>
+    c.json(availability(c.get("symbol"), Math.floor(siteNow(site) / 1000))),
+  );
+
+  app.get("/candles", (c) => {
+    const range = RANGE_DEFINITIONS[c.req.query("range") as ChartRange];
+    if (!range) return refuse(c, "unknown_range", 400);
+    const { baseTf, barsRequired } = range;
+    const { candles, forming } = candleHistory(site, c.get("symbol"), baseTf, barsRequired);
+    const upToNow = forming ? [...candles.slice(1), forming] : candles;
+    return c.json({ ok: true, candles: upToNow });
+  });
+
+  app.get("/history", (c) => {
+    const timeframe = c.req.query("tf");
+    const count = Number(c.req.query("count"));
+    if (
+      !isCandleTimeframe(timeframe) ||
+      !Number.isInteger(count) ||
+      count < 1 ||
+      count > MAX_BARS
+    ) {
+      return refuse(c, "invalid_request", 400);
+    }
+    const history = candleHistory(site, c.get("symbol"), timeframe, count);
+    if (history.historySource === "retained" && c.req.query("fallback") !== "1") {
+      return refuse(c, "mt4_history_unavailable", 503);
+    }
+    return c.json(history);
+  });
+
+  app.get("/orderbook", (c) => {
+    const symbol = c.get("symbol");
+    const quote = quoteBook(site).find((entry) => entry.symbol === symbol);
+    const spread = SPREAD[symbol] ?? 0;
+    return c.json({
+      symbol,
+      supported: false,
+      reason: "depth_not_supported_by_feed",
+      quoteStatus: quote ? (quote.stale ? "stale" : "available") : "unavailable",
+      receipt: { asOfUtc: quote?.lastTradeUtc ?? null },
+      topOfBook: quote && {
+        bid: quote.bid,
+        ask: roundTo(quote.bid + spread, quote.decimals ?? 2),
+        spread,
+        volume: null,
+        stale: quote.stale,
+        decimals: quote.decimals,
+        lastUpdated: quote.lastUpdated,
+      },
+    });
+  });
+
+  return app;
+}
+
+function refuse(c: Context, error: string, status: 400 | 404 | 503) {
+  return c.json({ ok: false, error }, status);
+}

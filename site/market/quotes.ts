@@ -1,0 +1,54 @@
+import type { Quote } from "../../src/market/quote";
+import { roundTo } from "../../src/market/roundTo";
+import { CANONICAL_SYMBOLS, type CanonicalSymbol, defaultDecimals } from "../../src/market/symbols";
+import { formatSigned, formatSignedPct } from "../../src/ui/format";
+import type { Site } from "../site";
+import { feedClock, utcOf } from "./clock";
+import { INSTRUMENTS } from "./instruments";
+import { closedBars, lastTick } from "./priceBars";
+
+const QUARTER_HOUR = 900;
+
+/** The quotes of every symbol that has one. */
+export function quoteBook(site: Site): Quote[] {
+  const { state, symbols } = site.scenario.feed;
+  if (state === "connecting" || state === "awaiting_data") return [];
+  return CANONICAL_SYMBOLS.filter((symbol) => (symbols[symbol] ?? "stale") === "stale").map(
+    (symbol) => quoteOf(site, symbol),
+  );
+}
+
+/** The latest price, and the figures of the last 24 hours of trading. */
+export function quoteOf(site: Site, symbol: CanonicalSymbol): Quote {
+  const { now, isLive } = feedClock(site, symbol);
+  const { price, time, isOpen } = lastTick(symbol, now);
+  const bars = closedBars(symbol, QUARTER_HOUR, 96, now);
+  const opening = bars[0]?.open ?? price;
+  const high = Math.max(price, ...bars.map((bar) => bar.high));
+  const low = Math.min(price, ...bars.map((bar) => bar.low));
+  const decimals = defaultDecimals(symbol);
+  const change = roundTo(price - opening, decimals);
+  const changePct = (change / opening) * 100;
+  return {
+    symbol,
+    bid: price,
+    formattedPrice: price.toLocaleString("en-US", {
+      minimumFractionDigits: decimals,
+      maximumFractionDigits: decimals,
+    }),
+    change24H: change,
+    changePct24H: changePct,
+    formattedChange: formatSigned(change, decimals),
+    formattedChangePct: formatSignedPct(changePct),
+    high24H: high,
+    low24H: low,
+    volatility24H: ((high - low) / opening) * 100,
+    sparkline: bars.filter((_, at) => at % 4 === 3).map((bar) => bar.close),
+    stale: !isLive || !isOpen,
+    lastUpdated: utcOf(time) * 1000,
+    lastTradeUtc: utcOf(time),
+    baseCurrency: INSTRUMENTS[symbol].base,
+    quoteCurrency: INSTRUMENTS[symbol].quote,
+    decimals,
+  };
+}

@@ -1,0 +1,136 @@
+import { barsSufficientForRange, type ChartRange } from "../market/ranges";
+import { defaultDecimals } from "../market/symbols";
+import { createStore } from "../platform/createStore";
+import { asList, asNumber, asRecord, asText, readEach } from "../platform/fields";
+import { requestJson } from "../platform/requestJson";
+import type { CompositeDataProvider } from "./CompositeDataProvider";
+
+const REFRESH_MS = 10_000;
+const TIMEOUT_MS = 5000;
+
+export interface PricePoint {
+  time: number;
+  price: number;
+}
+
+/** A symbol's price line over a chart range. */
+export interface PriceSeries {
+  points: PricePoint[];
+  /** The highest, the middle and the lowest price. */
+  yLabels: [number, number, number];
+  currentPrice: number;
+  minPrice: number;
+  maxPrice: number;
+  decimals: number;
+}
+
+export interface ShownSeries {
+  loading: boolean;
+  data: PriceSeries | null;
+  error: string | null;
+  status: "loading" | "loaded" | "insufficient" | "empty" | "error" | "unavailable";
+  /** How many bars the site answered with. */
+  returned: number | null;
+}
+
+const NOTHING = { loading: false, data: null, error: null, returned: null };
+const LOADING: ShownSeries = { ...NOTHING, loading: true, status: "loading" };
+
+/** Keeps one chart's price line current. A failed refresh leaves the line as it is. */
+export function createPriceSeriesReader(
+  provider: Pick<CompositeDataProvider, "subscribeAvailability">,
+  symbol: string,
+  range: ChartRange,
+) {
+  const state = createStore(LOADING);
+  let request: AbortController | null = null;
+
+  function abandon(): void {
+    request?.abort();
+    request = null;
+  }
+
+  async function refetch(): Promise<void> {
+    abandon();
+    const current = new AbortController();
+    request = current;
+    if (!state.get().data) state.set(LOADING);
+    const next = await fetchSeries(symbol, range, current.signal);
+    if (request !== current) return;
+    request = null;
+    if (next.status !== "error" || !state.get().data) state.set(next);
+  }
+
+  function start(): () => void {
+    void refetch();
+    const timer = setInterval(() => {
+      if (!request) void refetch();
+    }, REFRESH_MS);
+    const stopAvailability = provider.subscribeAvailability((_, ranges) => {
+      const row = ranges.find((each) => each.range === range);
+      if (row?.sufficient === false) {
+        abandon();
+        state.set({ ...NOTHING, status: "unavailable" });
+      } else if (row && !state.get().data) {
+        void refetch();
+      }
+    }, symbol);
+    return () => {
+      clearInterval(timer);
+      stopAvailability();
+      abandon();
+    };
+  }
+
+  return { state, start, refetch };
+}
+
+async function fetchSeries(
+  symbol: string,
+  range: ChartRange,
+  signal: AbortSignal,
+): Promise<ShownSeries> {
+  const reply = await requestJson(`/api/market/candles?symbol=${symbol}&range=${range}`, {
+    signal,
+    timeoutMs: TIMEOUT_MS,
+  });
+  const body = asRecord(reply.body);
+  const candles = body?.ok === true ? asList(body.candles) : null;
+  if (reply.failure) return failed(reply.failure);
+  if (!reply.ok) return failed(`Candle endpoint returned HTTP ${reply.status}`);
+  if (!candles) return failed(asText(body?.error) || "candle_fetch_failed");
+  const points = readEach(candles, readPoint);
+  const returned = points.length;
+  if (returned === 0) return { ...NOTHING, status: "empty", returned };
+  if (!barsSufficientForRange(range, returned)) {
+    return { ...NOTHING, status: "insufficient", returned };
+  }
+  return { ...NOTHING, status: "loaded", returned, data: seriesOf(points, symbol) };
+}
+
+function failed(error: string): ShownSeries {
+  return { ...NOTHING, status: "error", error };
+}
+
+function readPoint(value: unknown): PricePoint | null {
+  const candle = asRecord(value);
+  const time = asNumber(candle?.time);
+  const price = asNumber(candle?.close);
+  return time === null || price === null ? null : { time, price };
+}
+
+function seriesOf(points: PricePoint[], symbol: string): PriceSeries {
+  const prices = points.map((point) => point.price);
+  const minPrice = Math.min(...prices);
+  const maxPrice = Math.max(...prices);
+  const decimals = defaultDecimals(symbol);
+  const middle = Number(((minPrice + maxPrice) / 2).toFixed(decimals));
+  return {
+    points,
+    yLabels: [maxPrice, middle, minPrice],
+    currentPrice: prices.at(-1) ?? maxPrice,
+    minPrice,
+    maxPrice,
+    decimals,
+  };
+}
