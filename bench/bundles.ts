@@ -2,7 +2,10 @@ import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { gzipSync } from "node:zlib";
 
-const BUNDLES = { browser: "dist/web/_expo/static/js/web", Android: "dist/android/_expo/static/js/android" };
+const BUNDLES = {
+  browser: "dist/web/_expo/static/js/web",
+  Android: "dist/android/_expo/static/js/android",
+};
 
 /** Prints how large the bundles of the last build are. */
 export function measureBundles(): void {

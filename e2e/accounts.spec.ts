@@ -1,0 +1,142 @@
+import { expect, type Page, test } from "@playwright/test";
+import { totpCode } from "../site/auth/totp";
+
+const PASSWORD = "correct horse";
+
+/** The code that was last e-mailed to an address, once a form asks for it. */
+async function mailedCode(page: Page, email: string): Promise<string> {
+  await page.getByTestId(/^(signup|reset)-code$/).waitFor();
+  const mails: { to: string; code: string }[] = await (
+    await page.request.get("/api/test/mails")
+  ).json();
+  return mails.findLast((mail) => mail.to === email)?.code ?? "";
+}
+
+async function signUp(page: Page, email: string): Promise<void> {
+  await page.goto("/signin?mode=signup");
+  await page.getByTestId("signup-email").fill(` ${email.toUpperCase()} `);
+  await page.getByTestId("signup-password").fill(PASSWORD);
+  await page.getByTestId("signup-password-repeat").fill(PASSWORD);
+  await page.getByTestId("signup-continue").click();
+  await page.getByTestId("signup-code").fill(await mailedCode(page, email));
+  await page.getByTestId("signup-confirm").click();
+  await expect(page.getByTestId("signin-done-email")).toHaveText(`Signed in as ${email}.`);
+}
+
+async function signOut(page: Page): Promise<void> {
+  await page.goto("/signin");
+  await page.getByTestId("signin-signout").click();
+  await expect(page.getByTestId("signin-note")).toHaveText("Signed out.");
+}
+
+test("a sign-up survives a mistake and a reload", async ({ page }) => {
+  const email = "reload@mail.example";
+  await page.goto("/signin?mode=signup");
+  await page.getByTestId("signup-email").fill(email);
+  await page.getByTestId("signup-password").fill(PASSWORD);
+  await page.getByTestId("signup-password-repeat").fill("Correct horse");
+  await page.getByTestId("signup-continue").click();
+  await expect(page.getByTestId("signup-error")).toHaveText("The two passwords are not the same.");
+  await page.getByTestId("signup-password-repeat").fill(PASSWORD);
+  await page.getByTestId("signup-continue").click();
+  await expect(page.getByTestId("signup-code-sent")).toContainText(email);
+
+  await page.reload();
+  await page.getByTestId("signup-code").fill("000000");
+  await page.getByTestId("signup-confirm").click();
+  await expect(page.getByTestId("signup-code-error")).toContainText("4 tries left");
+  await page.getByTestId("signup-code").fill(await mailedCode(page, email));
+  await page.getByTestId("signup-confirm").click();
+  await expect(page.getByTestId("signin-done")).toBeVisible();
+});
+
+test("the second factor is asked for, and a backup code stands in for it", async ({ page }) => {
+  const email = "factor@mail.example";
+  await signUp(page, email);
+  const post = async (path: string, data: object) =>
+    (await page.request.post(`/api/auth/${path}`, { data })).json();
+  const { secret } = await post("totp/start", { password: PASSWORD, code: "" });
+  const { backupCodes } = await post("totp/confirm", { code: totpCode(secret) });
+  await signOut(page);
+
+  await page.getByTestId("signin-email").fill(email);
+  await page.getByTestId("signin-password").fill(PASSWORD);
+  await page.getByTestId("signin-submit").click();
+  await expect(page.getByTestId("signin-second-factor")).toBeVisible();
+  await page.getByTestId("signin-code").fill("12345");
+  await page.getByTestId("signin-submit").click();
+  await expect(page.getByTestId("signin-error")).toContainText("Enter the 6 digits");
+  await page.getByTestId("signin-use-backup").click();
+  await page.getByTestId("signin-code").fill(backupCodes[0].toLowerCase());
+  await page.getByTestId("signin-submit").click();
+  await expect(page.getByTestId("signin-backup-left")).toContainText("9 left");
+});
+
+test("a forgotten password is replaced", async ({ page }) => {
+  const email = "forgot@mail.example";
+  await signUp(page, email);
+  await signOut(page);
+  await page.getByTestId("signin-email").fill(email);
+  await page.getByTestId("signin-forgot").click();
+  await page.getByTestId("forgot-send").click();
+  await page.getByTestId("reset-code").fill(await mailedCode(page, email));
+  await page.getByTestId("reset-password").fill("battery staple");
+  await page.getByTestId("reset-password-repeat").fill("battery staple");
+  await page.getByTestId("reset-submit").click();
+  await expect(page).toHaveURL(/\/account$/);
+  await page.goto("/signin");
+  await expect(page.getByTestId("signin-already")).toContainText(email);
+});
+
+test("the device's profile and data join a new account, which leaves nothing behind", async ({
+  page,
+}) => {
+  const own = { v: 1, id: `lcl_${"0".repeat(20)}`, displayName: "Ann", avatarColor: "rose" };
+  await page.goto("/signin");
+  await page.evaluate(
+    (text) => localStorage.setItem("halvoquin_profile_v1", text),
+    JSON.stringify(own),
+  );
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+
+  await signUp(page, "move@mail.example");
+  await expect(page.getByTestId("signin-import-name")).toHaveText("Ann");
+  await page.getByTestId("signin-import-add").click();
+  await expect(page.getByTestId("signin-import-done")).toBeVisible();
+  await expect(page.getByTestId("browser-data-list")).toContainText("5,000.00 USD");
+  await page.getByTestId("browser-data-add").click();
+  await expect(page.getByTestId("browser-data-done")).toBeVisible();
+  await expect(page.getByTestId("browser-data-card")).toBeHidden();
+
+  await signOut(page);
+  const bots = await (await page.request.get("/api/bots")).json();
+  expect(bots.wallet).toBeNull();
+  expect(await page.evaluate(() => localStorage.getItem("hq_signed_in"))).toBeNull();
+});
+
+test("a session that ended elsewhere is noticed, and what belonged to it goes", async ({
+  page,
+}) => {
+  await signUp(page, "elsewhere@mail.example");
+  await page.request.post("/api/auth/signout", { data: { everywhere: true } });
+  // The list of notices names bots, so it makes the app ask for them.
+  await page.getByRole("button", { name: "Notifications" }).click();
+  await expect(page.getByTestId("signin-tab-signin")).toBeVisible();
+  expect(await page.evaluate(() => localStorage.getItem("hq_signed_in"))).toBeNull();
+  const [request] = await Promise.all([
+    page.waitForRequest("**/api/bots"),
+    page.evaluate(() => window.dispatchEvent(new Event("focus"))),
+  ]);
+  expect(request.headers()["x-halvoquin-owner"]).toBe("browser");
+});
+
+test("a lost answer frees the form and keeps what was typed", async ({ page }) => {
+  await page.route("**/api/auth/login", (route) => route.abort());
+  await page.goto("/signin");
+  await page.getByTestId("signin-email").fill("ann@mail.example");
+  await page.getByTestId("signin-password").fill(PASSWORD);
+  await page.getByTestId("signin-submit").click();
+  await expect(page.getByTestId("signin-error")).toContainText("Could not reach Halvoquin");
+  await expect(page.getByTestId("signin-submit")).toBeEnabled();
+  await expect(page.getByTestId("signin-password")).toHaveValue(PASSWORD);
+});

@@ -1,0 +1,101 @@
+import { expect, type Page, test } from "@playwright/test";
+
+/** Decides what this page hears of the price feed's state; null cuts it off. */
+async function controlFeed(page: Page, state: string) {
+  const feed: { state: string | null } = { state };
+  await page.route("**/api/market/*", (route) => {
+    if (feed.state === null) return route.abort();
+    if (!route.request().url().endsWith("/state")) return route.continue();
+    const market = { state: feed.state, source: "cpt-mt4", ageSec: 1, asOfUtc: Date.now() / 1000 };
+    return route.fulfill({ json: { state: market } });
+  });
+  return feed;
+}
+
+test("theme and language stay after a restart", async ({ page }) => {
+  await page.goto("/terms");
+  await page.getByRole("button", { name: "Light Mode" }).click();
+  await page.getByTestId("language-toggle").click();
+  await expect(page.getByTestId("mobile-tab-overview")).toHaveText("概览");
+
+  await page.reload();
+  await expect(page.getByTestId("mobile-tab-overview")).toHaveText("概览");
+  await expect(page.getByRole("button", { name: "深色模式" })).toBeVisible();
+});
+
+test("a lost connection is said, and so is its return", async ({ page }) => {
+  await page.clock.install();
+  const feed = await controlFeed(page, "ok");
+  await page.goto("/terms");
+  const pill = page.getByTestId("header-market-status-pill");
+  await expect(pill).toHaveText("Live · CPT · 1s");
+
+  feed.state = null;
+  await page.clock.runFor(60_000);
+  await expect(pill).toHaveText("Offline");
+
+  feed.state = "ok";
+  await page.clock.runFor(5_000);
+  await expect(pill).toHaveText("Live · CPT · 1s");
+});
+
+test("news of the market is counted until it is marked read", async ({ page }) => {
+  const feed = await controlFeed(page, "ok");
+  await page.goto("/");
+  await expect(page.getByTestId("hv2-ticker-price-XAUUSD")).not.toHaveText("—");
+  feed.state = "market_closed";
+  await expect(page.getByTestId("notice-count")).toHaveText("1");
+
+  await page.getByRole("button", { name: "Notifications · 1 unread" }).click();
+  await expect(page.getByTestId("notice-row")).toContainText("Market closed");
+  await page.getByTestId("notices-mark-read").click();
+  await expect(page.getByTestId("notice-count")).toBeHidden();
+
+  await page.reload();
+  await page.getByRole("button", { name: "Notifications" }).click();
+  await expect(page.getByTestId("notice-row")).toBeVisible();
+  await expect(page.getByTestId("notices-mark-read")).toBeDisabled();
+});
+
+test("back closes the dialog, the sheet and the sidebar before it leaves the page", async ({
+  page,
+}) => {
+  const back = () => page.keyboard.press("Escape");
+  await page.goto("/");
+  await page.getByTestId("mobile-tab-more").click();
+  await page.getByTestId("mobile-more-markets").click();
+  await page.getByTestId("proto-menu").click();
+  await page.getByTestId("profile-menu-button").click();
+  await expect(page.getByTestId("profile-menu")).toBeVisible();
+
+  await back();
+  await expect(page.getByTestId("profile-menu")).toBeHidden();
+  await page.getByTestId("mobile-tab-more").click();
+  await back();
+  await expect(page.getByTestId("mobile-more-sheet")).toBeHidden();
+  await expect(page.getByTestId("hv2-sidebar")).toBeVisible();
+  await back();
+  await expect(page.getByTestId("hv2-sidebar")).toBeHidden();
+  await expect(page).toHaveURL("/markets");
+  await back();
+  await expect(page).toHaveURL("/");
+});
+
+test("signing out from the profile menu", async ({ page }) => {
+  const account = { email: "menu@mail.example", password: "correct horse", locale: "en" };
+  await page.request.post("/api/auth/signup/start", { data: account });
+  const mails: { to: string; code: string }[] = await (
+    await page.request.get("/api/test/mails")
+  ).json();
+  const code = mails.findLast(({ to }) => to === account.email)?.code;
+  await page.request.post("/api/auth/signup/confirm", { data: { code, locale: "en" } });
+
+  await page.goto("/");
+  await page.getByTestId("profile-menu-button").click();
+  await expect(page.getByTestId("profile-menu")).toContainText(account.email);
+  await page.getByTestId("profile-menu-signout").click();
+  await expect(page).toHaveURL("/signin");
+  await page.getByTestId("profile-menu-button").click();
+  await expect(page.getByTestId("profile-menu")).toContainText("Not signed in");
+  await expect(page.getByTestId("profile-menu-signin")).toBeVisible();
+});

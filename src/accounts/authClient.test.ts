@@ -1,0 +1,129 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { readPageOwner, setPageOwner } from "../bots/ownerFetch";
+import {
+  confirmSignup,
+  fetchAuthSession,
+  fetchPendingReset,
+  fetchPendingSignup,
+  renewBackupCodes,
+  requestPasswordReset,
+  signInWithPassword,
+  startAuthenticatorChange,
+  startSignup,
+} from "./authClient";
+import { fetchMoveState } from "./move/moveClient";
+
+const site = vi.fn<typeof fetch>();
+const USER = { id: "usr_ann", email: "ann@mail.example" };
+const CREDENTIALS = { email: USER.email, password: "correct horse", code: "" };
+const signIn = () => signInWithPassword({ ...CREDENTIALS, locale: "en" });
+const signUp = () => startSignup(USER.email, CREDENTIALS.password, "en");
+const confirm = () => confirmSignup("123456", "en");
+const unavailable = { kind: "unavailable" };
+
+beforeEach(() => {
+  vi.stubGlobal("fetch", site);
+  setPageOwner(null);
+});
+
+test.each([
+  // Only the status that a call names counts as its success.
+  [signUp, 200, { ok: true }, unavailable],
+  [() => requestPasswordReset(USER.email, "en"), 200, { ok: true }, unavailable],
+  [signIn, 200, { ok: true, user: { id: "usr_ann" } }, unavailable],
+  [signIn, 429, { error: "locked", retryAfterSec: "120" }, { kind: "locked", retryAfterSec: 120 }],
+  [signIn, 429, { error: "locked" }, { kind: "locked", retryAfterSec: 900 }],
+  [signIn, 429, { error: { code: "locked" } }, unavailable],
+  [
+    signIn,
+    400,
+    { error: "invalid_email", reason: "odd" },
+    { kind: "invalid_email", reason: "invalid" },
+  ],
+  [signUp, 400, { error: "weak_password" }, { kind: "weak_password", reason: "tooShort" }],
+  [
+    confirm,
+    400,
+    { error: "wrong_code", attemptsLeft: "2" },
+    { kind: "wrong_code", attemptsLeft: 2 },
+  ],
+  [confirm, 400, { error: "wrong_code" }, { kind: "wrong_code", attemptsLeft: 0 }],
+  [confirm, 401, { error: "signed_out" }, { kind: "signed_out" }],
+  [
+    () => startAuthenticatorChange(CREDENTIALS),
+    200,
+    { secret: "ABCD", otpauthUri: "otpauth://totp", expiresInSec: "600" },
+    { kind: "started", secret: "ABCD", otpauthUri: "otpauth://totp", expiresInSec: 900 },
+  ],
+  [() => renewBackupCodes(CREDENTIALS), 200, { backupCodes: [] }, { kind: "ok", backupCodes: [] }],
+  [() => renewBackupCodes(CREDENTIALS), 200, { backupCodes: ["A", 1] }, unavailable],
+  [fetchPendingReset, 200, { pending: true }, null],
+  [
+    fetchPendingSignup,
+    200,
+    { pending: true, email: USER.email },
+    { email: USER.email, expiresInSec: 900 },
+  ],
+  [
+    fetchAuthSession,
+    200,
+    { ok: true, enabled: true, available: true, signedIn: true, user: { ...USER, id: 7 } },
+    { status: "signedOut", google: false },
+  ],
+  [fetchAuthSession, 200, { ok: true, enabled: 1, available: true }, { status: "off" }],
+])("%s, answered %i with %j, comes to %j", async (call, status, body, result) => {
+  site.mockResolvedValue(Response.json(body, { status }));
+  const found = await call();
+  if (result === null) expect(found).toBeNull();
+  else expect(found).toMatchObject(result);
+});
+
+test("an odd user and odd device data are read with defaults", async () => {
+  const odd = { ...USER, locale: "fr", theme: "Light", avatarColor: "red", createdAtMs: "1" };
+  site.mockResolvedValue(Response.json({ ok: true, user: odd }));
+  expect(await signIn()).toMatchObject({
+    user: { displayName: "", locale: "zh-CN", theme: "dark", avatarColor: "gold", createdAtMs: 0 },
+  });
+  const browser = { bots: 2.5, running: -1, wallet: { balanceUsd: "100" }, activeOnAccounts: [{}] };
+  site.mockResolvedValue(Response.json({ ok: true, browser, open: false }));
+  expect(await fetchMoveState()).toMatchObject({
+    browser: { bots: 0, running: 0, wallet: null, activeOnAccounts: [] },
+    open: null,
+  });
+});
+
+test("no answer, or one that takes too long, is a network failure", async () => {
+  vi.useFakeTimers();
+  site.mockRejectedValueOnce(new TypeError("offline"));
+  expect(await signIn()).toEqual({ kind: "network" });
+  site.mockImplementationOnce(
+    (_, options) =>
+      new Promise((_, reject) => {
+        options?.signal?.addEventListener("abort", () => reject(new Error("aborted")));
+      }),
+  );
+  const slow = signIn();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await slow).toEqual({ kind: "network" });
+  vi.useRealTimers();
+});
+
+test("requests name a signed-in owner, and a sign-in leaves the owner to be found out", async () => {
+  const sentOwner = () => new Headers(site.mock.lastCall?.[1]?.headers).get("x-halvoquin-owner");
+  site.mockImplementation(async () =>
+    Response.json({ error: "wrong_credentials" }, { status: 401 }),
+  );
+  for (const [owner, sent] of [
+    ["usr_ann", "usr_ann"],
+    ["stale", "stale"],
+    ["browser", null],
+  ] as const) {
+    setPageOwner(owner);
+    await signIn();
+    expect(sentOwner()).toBe(sent);
+    expect(readPageOwner()).toBe(owner);
+  }
+  site.mockImplementation(async () => Response.json({ ok: true }));
+  await signIn();
+  expect(readPageOwner()).toBeNull();
+});

@@ -1,0 +1,293 @@
+import type { Locale } from "use-intl";
+import { asList, asNumber, asOneOf, asRecord, asText, type Fields } from "../platform/fields";
+import {
+  type AuthReply,
+  count,
+  get,
+  post,
+  postChangingOwner,
+  put,
+  seconds,
+  succeeded,
+} from "./authRequest";
+import { AVATAR_COLORS, type AvatarColor, DEFAULT_AVATAR_COLOR } from "./profile";
+import {
+  codes,
+  expired,
+  failure,
+  invalidEmail,
+  locked,
+  refused,
+  weakPassword,
+  wrongCode,
+} from "./refusals";
+
+export interface AuthUser {
+  id: string;
+  email: string;
+  displayName: string;
+  avatarColor: AvatarColor;
+  locale: Locale;
+  theme: "dark" | "light";
+  createdAtMs: number;
+}
+
+export type AuthSession =
+  /** The site has sign-in switched off. */
+  | { status: "off" }
+  | { status: "loading" }
+  | { status: "unavailable" }
+  /** `google`: the site offers Google sign-in. */
+  | { status: "signedOut"; google: boolean }
+  | { status: "signedIn"; user: AuthUser };
+
+/** Everything that a call can come to, tagged by `kind`. */
+export type AuthResult<Call extends (...inputs: never[]) => Promise<unknown>> = Awaited<
+  ReturnType<Call>
+>;
+
+export async function fetchAuthSession(): Promise<AuthSession> {
+  const reply = await get("session");
+  const { enabled, available, signedIn, user, google } = reply.data;
+  if (!succeeded(reply)) return { status: "unavailable" };
+  if (enabled !== true) return { status: "off" };
+  if (available !== true) return { status: "unavailable" };
+  const known = signedIn === true ? asUser(user) : null;
+  return known
+    ? { status: "signedIn", user: known }
+    : { status: "signedOut", google: google === true };
+}
+
+export async function signInWithPassword(credentials: {
+  email: string;
+  password: string;
+  /** From the authenticator app or a backup code; empty when none is asked. */
+  code: string;
+  locale: Locale;
+}) {
+  const reply = await postChangingOwner("login", credentials);
+  return signedIn(reply) ?? failure(reply, invalidEmail, refused);
+}
+
+/** Whether this device, or every device, is signed out now. */
+export async function signOutOfAccount(everywhere: boolean): Promise<boolean> {
+  return succeeded(await postChangingOwner("signout", { everywhere }));
+}
+
+/** E-mails a code that confirms the address. */
+export async function startSignup(email: string, password: string, locale: Locale) {
+  const reply = await post("signup/start", { email, password, locale });
+  if (succeeded(reply, 201)) {
+    return { kind: "started", expiresInSec: seconds(reply.data.expiresInSec, 900) } as const;
+  }
+  return failure(
+    reply,
+    invalidEmail,
+    weakPassword,
+    codes("email_taken", "busy", "mail_busy", "mail_failed", "too_many_codes"),
+  );
+}
+
+export async function confirmSignup(code: string, locale: Locale) {
+  const reply = await postChangingOwner("signup/confirm", { code, locale });
+  return (
+    signedIn(reply) ?? failure(reply, wrongCode, expired("signup_expired"), codes("email_taken"))
+  );
+}
+
+/** The sign-up begun on this device whose code still works. */
+export async function fetchPendingSignup() {
+  const { status, data } = await get("signup/pending");
+  const email = asText(data.email);
+  if (status !== 200 || data.pending !== true || email === null) return null;
+  return { email, expiresInSec: seconds(data.expiresInSec, 900) };
+}
+
+export async function requestPasswordReset(email: string, locale: Locale) {
+  const reply = await post("reset/start", { email, locale });
+  return succeeded(reply, 202) ? sent(reply) : failure(reply, invalidEmail, codes("mail_busy"));
+}
+
+/** Seconds for which the reset code asked for on this device still works. */
+export async function fetchPendingReset(): Promise<number | null> {
+  const { status, data } = await get("reset/pending");
+  const left = seconds(data.expiresInSec, Number.NaN);
+  return status === 200 && data.pending === true && !Number.isNaN(left) ? left : null;
+}
+
+export async function resetPassword(reset: {
+  code: string;
+  secondCode: string;
+  newPassword: string;
+}) {
+  const reply = await postChangingOwner("reset/confirm", reset);
+  return (
+    signedIn(reply) ??
+    failure(
+      reply,
+      expired("reset_expired"),
+      weakPassword,
+      wrongCode,
+      codes("second_factor_needed"),
+      locked,
+    )
+  );
+}
+
+/** E-mails a code with which an account that has no password gets one. */
+export async function startSetPassword(locale: Locale) {
+  const reply = await post("password/set/start", { locale });
+  return succeeded(reply, 202)
+    ? sent(reply)
+    : failure(reply, codes("has_password", "mail_busy", "mail_failed", "too_many_codes"));
+}
+
+export async function confirmSetPassword(change: { code: string; newPassword: string }) {
+  const reply = await post("password/set/confirm", change);
+  return (
+    done(reply) ??
+    failure(reply, expired("reset_expired"), codes("has_password"), weakPassword, wrongCode)
+  );
+}
+
+export async function changeAccountPassword(change: {
+  currentPassword: string;
+  newPassword: string;
+  code: string;
+}) {
+  const reply = await post("password", change);
+  return done(reply) ?? failure(reply, weakPassword, refused);
+}
+
+export interface SecurityState {
+  /** Signing in asks for a code of the authenticator app. */
+  authenticator: boolean;
+  backupCodesLeft: number;
+  /** An account made with Google may have none. */
+  password: boolean;
+  google: boolean;
+}
+
+export async function fetchSecurityState(): Promise<SecurityState | null> {
+  const reply = await get("security");
+  if (!succeeded(reply)) return null;
+  const { authenticator, backupCodesLeft, password, google } = reply.data;
+  return {
+    authenticator: authenticator === true,
+    backupCodesLeft: count(backupCodesLeft),
+    password: password === true,
+    google: google === true,
+  };
+}
+
+/** What an account asks for before it changes how it is secured. */
+export interface Recheck extends Fields {
+  password: string;
+  /** Empty while the authenticator is off. */
+  code: string;
+}
+
+/** Begins to turn the authenticator app on, or to move it to another phone. */
+export async function startAuthenticatorChange(recheck: Recheck) {
+  const reply = await post("totp/start", recheck);
+  const secret = asText(reply.data.secret);
+  const otpauthUri = asText(reply.data.otpauthUri);
+  if (reply.status !== 200 || secret === null || otpauthUri === null) {
+    return failure(reply, refused);
+  }
+  const expiresInSec = asNumber(reply.data.expiresInSec) ?? 900;
+  return { kind: "started", secret, otpauthUri, expiresInSec } as const;
+}
+
+export async function confirmAuthenticatorChange(code: string) {
+  const reply = await post("totp/confirm", { code });
+  if (!succeeded(reply)) return failure(reply, wrongCode, expired("change_expired"));
+  return { kind: "ok", backupCodes: asTexts(reply.data.backupCodes) } as const;
+}
+
+export async function turnOffAuthenticator(recheck: Recheck) {
+  const reply = await post("totp/off", recheck);
+  return done(reply) ?? failure(reply, refused);
+}
+
+export async function renewBackupCodes(recheck: Recheck) {
+  const reply = await post("backup-codes", recheck);
+  const backupCodes = asTexts(reply.data.backupCodes);
+  if (reply.status !== 200 || !backupCodes) return failure(reply, refused);
+  return { kind: "ok", backupCodes } as const;
+}
+
+export async function saveAccountProfile(profile: {
+  displayName: string;
+  avatarColor: AvatarColor;
+}): Promise<AuthUser | null> {
+  const reply = await put("profile", profile);
+  return succeeded(reply) ? asUser(reply.data.user) : null;
+}
+
+/** Gives an account without a profile the one of this device. */
+export async function addBrowserProfileToAccount(profile: {
+  browserProfileId: string;
+  displayName: string;
+  avatarColor: AvatarColor;
+  locale: Locale;
+  theme: "dark" | "light";
+}): Promise<AuthUser | null> {
+  const reply = await post("import", profile);
+  return succeeded(reply) ? asUser(reply.data.user) : null;
+}
+
+export async function deleteOwnAccount(recheck: Recheck) {
+  const reply = await postChangingOwner("account", { action: "delete", ...recheck });
+  return (
+    done(reply) ??
+    failure(
+      reply,
+      codes("account_bots_active", "google_invalid", "google_expired", "google_unavailable"),
+      refused,
+    )
+  );
+}
+
+const OK = { kind: "ok" } as const;
+
+function done(reply: AuthReply) {
+  return succeeded(reply) ? OK : null;
+}
+
+function sent({ data }: AuthReply) {
+  return { kind: "sent", expiresInSec: seconds(data.expiresInSec, 1800) } as const;
+}
+
+function signedIn(reply: AuthReply) {
+  const user = succeeded(reply) ? asUser(reply.data.user) : null;
+  if (!user) return null;
+  const { usedBackupCode, backupCodesLeft } = reply.data;
+  return {
+    kind: "ok",
+    user,
+    usedBackupCode: usedBackupCode === true,
+    backupCodesLeft: count(backupCodesLeft),
+  } as const;
+}
+
+function asUser(value: unknown): AuthUser | null {
+  const user = asRecord(value);
+  const id = asText(user?.id);
+  const email = asText(user?.email);
+  if (!user || id === null || email === null) return null;
+  return {
+    id,
+    email,
+    displayName: asText(user.displayName) ?? "",
+    avatarColor: asOneOf(user.avatarColor, AVATAR_COLORS) ?? DEFAULT_AVATAR_COLOR,
+    locale: user.locale === "en" ? "en" : "zh-CN",
+    theme: user.theme === "light" ? "light" : "dark",
+    createdAtMs: asNumber(user.createdAtMs) ?? 0,
+  };
+}
+
+function asTexts(value: unknown): string[] | null {
+  const list = asList(value);
+  return list?.every((entry) => typeof entry === "string") ? list : null;
+}

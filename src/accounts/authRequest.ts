@@ -1,0 +1,49 @@
+import { BROWSER_OWNER, OWNER_HEADER, readPageOwner, whileOwnerChanges } from "../bots/ownerFetch";
+import { asRecord, type Fields } from "../platform/fields";
+import { type JsonRequest, requestJson } from "../platform/requestJson";
+
+const TIMEOUT_MS = 60_000;
+
+/** An answer of the account service. */
+export interface AuthReply {
+  /** 0 when no answer came. */
+  status: number;
+  data: Fields;
+}
+
+async function send(path: string, request: JsonRequest): Promise<AuthReply> {
+  const owner = readPageOwner();
+  const { status, body } = await requestJson(`/api/auth/${path}`, {
+    ...request,
+    headers: owner === null || owner === BROWSER_OWNER ? {} : { [OWNER_HEADER]: owner },
+    credentials: "same-origin",
+    timeoutMs: TIMEOUT_MS,
+  });
+  return { status, data: asRecord(body) ?? {} };
+}
+
+export const get = (path: string) => send(path, {});
+export const post = (path: string, body: Fields) => send(path, { method: "POST", body });
+export const put = (path: string, body: Fields) => send(path, { method: "PUT", body });
+
+/** A POST after which somebody else may be signed in. */
+export function postChangingOwner(path: string, body: Fields): Promise<AuthReply> {
+  return whileOwnerChanges(
+    () => post(path, body),
+    ({ status }) => status >= 200 && status < 300,
+  );
+}
+
+export function succeeded(reply: AuthReply, status = 200): boolean {
+  return reply.status === status && reply.data.ok === true;
+}
+
+/** Reads a number that may come as a text. */
+export function seconds(value: unknown, fallback: number): number {
+  const number = Number(value);
+  return Number.isFinite(number) ? number : fallback;
+}
+
+export function count(value: unknown): number {
+  return Number(value) || 0;
+}

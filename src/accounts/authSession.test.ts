@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { restartApp } from "../app/restart";
+import { router } from "../app/router";
+import { appendSimEvent, readSimJournal } from "../bots/journal";
+import { ACCOUNT_LEFT_EVENT, readPageOwner, setPageOwner } from "../bots/ownerFetch";
+import { onAppEvent } from "../platform/appEvents";
+import { browserStore } from "../platform/browserStore";
+import {
+  askAuthSession,
+  leaveAccount,
+  readAuthSession,
+  setAuthSession,
+  takeSignInNote,
+} from "./authSession";
+
+const ANN = {
+  id: "usr_ann",
+  email: "ann@mail.example",
+  displayName: "Ann",
+  avatarColor: "blue",
+  locale: "en",
+  theme: "dark",
+  createdAtMs: 1,
+} as const;
+const SIGNED_OUT = { ok: true, enabled: true, available: true, signedIn: false, google: false };
+
+const site = vi.fn<typeof fetch>();
+const answer = (body: object) => site.mockImplementation(async () => Response.json(body));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal("fetch", site);
+  leaveAccount("signedOut", "/");
+  localStorage.clear();
+  sessionStorage.clear();
+  setPageOwner(null);
+  site.mockReset();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test("an unavailable session is asked for again, ever more rarely", async () => {
+  site.mockRejectedValue(new Error("offline"));
+  await askAuthSession();
+  for (const [index, wait] of [3, 10, 30, 60, 60].entries()) {
+    await vi.advanceTimersByTimeAsync(wait * 1000 - 1);
+    expect(site).toHaveBeenCalledTimes(index + 1);
+    await vi.advanceTimersByTimeAsync(1);
+    expect(site).toHaveBeenCalledTimes(index + 2);
+  }
+  answer(SIGNED_OUT);
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(site).toHaveBeenCalledTimes(7);
+  expect(readPageOwner()).toBe("browser");
+});
+
+test("a sign-in beats a session answer that is still on its way", async () => {
+  answer(SIGNED_OUT);
+  const asking = askAuthSession();
+  setAuthSession({ status: "signedIn", user: ANN });
+  await asking;
+  expect(readAuthSession()).toEqual({ status: "signedIn", user: ANN });
+  expect(readPageOwner()).toBe("usr_ann");
+});
+
+test("a session that ended elsewhere takes what belongs to the account with it", async () => {
+  const left = vi.fn();
+  const stop = onAppEvent(ACCOUNT_LEFT_EVENT, left);
+  const belongings = ["notices_v1", "profile_own", "trading_account_v1"];
+  for (const name of [...belongings, "theme"]) localStorage.setItem(`halvoquin_${name}`, "");
+  appendSimEvent({ id: "device", botId: "bot_mb2x1q0k", kind: "stop", atUtc: 1 });
+  appendSimEvent({ id: "server", botId: `bot_${"0".repeat(26)}`, kind: "stop", atUtc: 2 });
+  const keys = () => browserStore()?.keys().sort();
+  const before = keys();
+  answer(SIGNED_OUT);
+
+  await askAuthSession();
+  expect(keys()).toEqual(before);
+  expect(left).not.toHaveBeenCalled();
+
+  setAuthSession({ status: "signedIn", user: ANN });
+  await askAuthSession();
+  expect(keys()).toEqual(["halvoquin_sim_journal_v1", "halvoquin_theme"]);
+  expect(readSimJournal().map((event) => event.id)).toEqual(["device"]);
+  expect(left).toHaveBeenCalledOnce();
+  stop();
+});
+
+test("leaving an account forgets the session and leaves one note", () => {
+  setAuthSession({ status: "signedIn", user: ANN });
+  leaveAccount("deleted", "/signin");
+  expect(readAuthSession()).toEqual({ status: "loading" });
+  expect(router.place.pathname).toBe("/signin");
+  expect(localStorage.getItem("hq_signed_in")).toBeNull();
+  expect(takeSignInNote()).toBe("deleted");
+  expect(takeSignInNote()).toBeNull();
+});
+
+test("only the restart after an owner-changed refusal asks again", async () => {
+  answer(SIGNED_OUT);
+  setPageOwner("usr_ann");
+  restartApp();
+  expect(site).not.toHaveBeenCalled();
+  setPageOwner("stale");
+  restartApp();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(site).toHaveBeenCalledOnce();
+  expect(readPageOwner()).toBe("browser");
+});

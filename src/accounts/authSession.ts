@@ -1,0 +1,102 @@
+import { useEffect } from "react";
+import { onRestart } from "../app/restart";
+import { router } from "../app/router";
+import { BROWSER_OWNER, readPageOwner, STALE_OWNER, setPageOwner } from "../bots/ownerFetch";
+import { createStore, useStore } from "../platform/createStore";
+import { asOneOf } from "../platform/fields";
+import { type AuthSession, fetchAuthSession } from "./authClient";
+import { announceOwnerChanged } from "./dataChannel";
+import { forgetAccount, noteSignedIn } from "./forgetAccount";
+import { useSignInFlag } from "./signInFlag";
+import { refreshTradingAccounts } from "./tradingAccounts";
+
+const NOTE_KEY = "halvoquin_signin_note";
+const RETRY_MS = [3000, 10_000, 30_000, 60_000];
+const OFF: AuthSession = { status: "off" };
+
+/** What the page shown after leaving an account says. */
+export type SignInNote = "signedOut" | "deleted";
+
+const session = createStore<AuthSession>({ status: "loading" });
+let asked = false;
+let requests = 0;
+let failures = 0;
+let retry: ReturnType<typeof setTimeout> | undefined;
+
+/** Who is signed in; the first screen that wants to know makes the app ask the site. */
+export function useAuthSession(): AuthSession {
+  const offered = useSignInFlag();
+  const current = useStore(session);
+  useEffect(() => {
+    if (offered && !asked) askAuthSession();
+  }, [offered]);
+  return offered ? current : OFF;
+}
+
+export const readAuthSession = session.get;
+
+export async function askAuthSession(): Promise<void> {
+  asked = true;
+  const request = ++requests;
+  const answer = await fetchAuthSession();
+  if (request === requests) publish(answer);
+}
+
+/** Takes a state that an account call brought; an answer still on its way is older. */
+export function setAuthSession(next: AuthSession): void {
+  asked = true;
+  requests += 1;
+  publish(next);
+}
+
+function publish(next: AuthSession): void {
+  clearTimeout(retry);
+  setPageOwner(ownerOf(next));
+  if (next.status === "signedIn" || next.status === "signedOut") {
+    noteSignedIn(next.status === "signedIn");
+  }
+  if (next.status === "unavailable") {
+    retry = setTimeout(askAuthSession, RETRY_MS[failures] ?? RETRY_MS.at(-1));
+    failures += 1;
+  } else {
+    failures = 0;
+  }
+  session.set(next);
+}
+
+function ownerOf(state: AuthSession): string | null {
+  if (state.status === "signedIn") return state.user.id;
+  return state.status === "signedOut" ? BROWSER_OWNER : null;
+}
+
+// The restart after an "owner changed" refusal shows who is signed in now.
+onRestart(() => {
+  if (readPageOwner() === STALE_OWNER) askAuthSession();
+});
+
+/** After a sign-out or a deletion: forgets the account and shows a page; a restart follows. */
+export function leaveAccount(note: SignInNote, page: string): void {
+  forgetAccount();
+  sessionStorage.setItem(NOTE_KEY, note);
+  announceOwnerChanged();
+  clearTimeout(retry);
+  asked = false;
+  requests += 1;
+  failures = 0;
+  session.set({ status: "loading" });
+  router.push(page);
+}
+
+/** After a sign-in or a move: asks again for everything that belongs to an owner. */
+export function ownerChanged(provider: { refreshServerBots(): Promise<void> }): void {
+  announceOwnerChanged();
+  provider.refreshServerBots();
+  refreshTradingAccounts();
+}
+
+/** What was left to say about the account that was left; said once. */
+export function takeSignInNote(): SignInNote | null {
+  const note = sessionStorage.getItem(NOTE_KEY);
+  sessionStorage.removeItem(NOTE_KEY);
+  return asOneOf(note, ["signedOut", "deleted"]);
+}

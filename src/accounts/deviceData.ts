@@ -1,0 +1,180 @@
+import { DEVICE_BOTS_KEY } from "../bots/deviceBots";
+import { SIM_JOURNAL_KEY } from "../bots/journal";
+import { parseSimWallet, SIM_WALLET_KEY } from "../bots/simWallet";
+import type { BrowserStore } from "../platform/browserStore";
+import { asList, asNumber, asRecord, asText } from "../platform/fields";
+import { parseJson } from "../platform/requestJson";
+import { PROFILE_KEY, parseProfile } from "./profile";
+
+export const LOCAL_PREFIX = "halvoquin_";
+export const EXPORT_FORMAT = "halvoquin-browser-data";
+export const EXPORT_VERSION = 1;
+/** Longest file text that is looked at. */
+export const MAX_IMPORT_FILE_BYTES = 67_108_864;
+/** Largest sum of all keys and texts of a file. */
+export const MAX_IMPORT_BYTES = 5_242_880;
+
+const MAX_ENTRIES = 2000;
+const MAX_KEY_LENGTH = 200;
+const CHECKPOINT_PREFIX = "halvoquin_bot_sim_v2:";
+
+/** Stored texts by key. */
+export type LocalEntries = Record<string, string>;
+
+/** Everything that the app keeps on the device, as one file. */
+export interface LocalDataFile {
+  format: typeof EXPORT_FORMAT;
+  version: typeof EXPORT_VERSION;
+  /** ISO text; empty when a file's date can't be read. */
+  exportedAtUtc: string;
+  profileId: string | null;
+  entries: LocalEntries;
+  /** What the bot server keeps for this device; never read back. */
+  server?: unknown;
+}
+
+export interface LocalDataSummary {
+  entries: number;
+  bytes: number;
+  bots: number;
+  simEvents: number;
+  profileName: string | null;
+  hasProfile: boolean;
+}
+
+export type DataFileProblem = "tooLarge" | "notData" | "newerVersion" | "badEntries";
+
+export type DataFileReading =
+  | { ok: true; file: LocalDataFile; summary: LocalDataSummary }
+  | { ok: false; reason: DataFileProblem };
+
+/** Whether a stored text belongs to the device's data. */
+export function isHalvoquinKey(key: string): boolean {
+  return key.startsWith(LOCAL_PREFIX) && key.length <= MAX_KEY_LENGTH;
+}
+
+export function readLocalEntries(store: BrowserStore | null): LocalEntries {
+  const entries: LocalEntries = {};
+  for (const key of localKeys(store).sort()) {
+    const text = store?.get(key) ?? null;
+    if (text !== null) entries[key] = text;
+  }
+  return entries;
+}
+
+export function collectLocalData(store: BrowserStore | null, nowMs = Date.now()): LocalDataFile {
+  return dataFile(new Date(nowMs).toISOString(), readLocalEntries(store));
+}
+
+export function exportFileName(nowMs = Date.now()): string {
+  return `halvoquin-browser-data-${new Date(nowMs).toISOString().slice(0, 10)}.json`;
+}
+
+export function summarizeEntries(entries: LocalEntries): LocalDataSummary {
+  const profile = parseProfile(entries[PROFILE_KEY] ?? null);
+  const lengthOf = (key: string) => asList(parseJson(entries[key]))?.length ?? 0;
+  return {
+    entries: Object.keys(entries).length,
+    bytes: Object.entries(entries).reduce((sum, [key, text]) => sum + bytesOf(key, text), 0),
+    bots: lengthOf(DEVICE_BOTS_KEY),
+    simEvents: lengthOf(SIM_JOURNAL_KEY),
+    profileName: profile?.displayName ?? null,
+    hasProfile: profile !== null,
+  };
+}
+
+/** Reads a data file, and refuses it whole when any of its entries is damaged. */
+export function parseLocalDataFile(text: string): DataFileReading {
+  if (text.length > MAX_IMPORT_FILE_BYTES) return refuse("tooLarge");
+  const file = asRecord(parseJson(text));
+  const version = asNumber(file?.version) ?? 0;
+  if (file?.format !== EXPORT_FORMAT || !Number.isInteger(version) || version < 1) {
+    return refuse("notData");
+  }
+  if (version > EXPORT_VERSION) return refuse("newerVersion");
+  const found = asRecord(file.entries);
+  if (!found || Object.keys(found).length > MAX_ENTRIES) return refuse("badEntries");
+
+  const entries: LocalEntries = {};
+  let bytes = 0;
+  for (const [key, value] of Object.entries(found)) {
+    if (!isHalvoquinKey(key) || typeof value !== "string") return refuse("badEntries");
+    bytes += bytesOf(key, value);
+    if (bytes > MAX_IMPORT_BYTES) return refuse("tooLarge");
+    if (!isValidEntry(key, value)) return refuse("badEntries");
+    entries[key] = value;
+  }
+  const exportedAt = asText(file.exportedAtUtc) ?? "";
+  const isDate = !Number.isNaN(Date.parse(exportedAt));
+  return {
+    ok: true,
+    file: dataFile(isDate ? exportedAt : "", entries),
+    summary: summarizeEntries(entries),
+  };
+}
+
+/** Puts a file in place of the device's data, or the old data back when a write is refused. */
+export function replaceLocalData(
+  store: BrowserStore | null,
+  file: LocalDataFile,
+): { ok: true; written: number } | { ok: false; restored: boolean } {
+  if (!store) return { ok: false, restored: true };
+  const backup = Object.entries(readLocalEntries(store));
+  const wanted = Object.entries(file.entries).filter(([key]) => isHalvoquinKey(key));
+  clearLocalData(store);
+  if (wanted.every(([key, text]) => store.set(key, text))) {
+    return { ok: true, written: wanted.length };
+  }
+  clearLocalData(store);
+  const refused = backup.filter(([key, text]) => !store.set(key, text));
+  return { ok: false, restored: refused.length === 0 };
+}
+
+/** Gives the number of entries that are gone. */
+export function clearLocalData(store: BrowserStore | null): number {
+  const keys = localKeys(store);
+  for (const key of keys) store?.remove(key);
+  return keys.length;
+}
+
+function localKeys(store: BrowserStore | null): string[] {
+  return (store?.keys() ?? []).filter(isHalvoquinKey);
+}
+
+function dataFile(exportedAtUtc: string, entries: LocalEntries): LocalDataFile {
+  return {
+    format: EXPORT_FORMAT,
+    version: EXPORT_VERSION,
+    exportedAtUtc,
+    profileId: parseProfile(entries[PROFILE_KEY] ?? null)?.id ?? null,
+    entries,
+  };
+}
+
+function refuse(reason: DataFileProblem) {
+  return { ok: false, reason } as const;
+}
+
+function isValidEntry(key: string, text: string): boolean {
+  if (key === PROFILE_KEY) return parseProfile(text) !== null;
+  if (key === SIM_WALLET_KEY) return parseSimWallet(text) !== null;
+  if (key === SIM_JOURNAL_KEY) return isListOf(text, (event) => asRecord(event) !== null);
+  if (key === DEVICE_BOTS_KEY) return isListOf(text, isBot);
+  if (key.startsWith(CHECKPOINT_PREFIX)) return asRecord(parseJson(text)) !== null;
+  return true;
+}
+
+function isListOf(text: string, isEntry: (entry: unknown) => boolean): boolean {
+  return asList(parseJson(text))?.every(isEntry) ?? false;
+}
+
+function isBot(value: unknown): boolean {
+  const bot = asRecord(value);
+  const texts = [bot?.id, bot?.name, bot?.strategyId, bot?.symbol, bot?.status];
+  return texts.every((text) => typeof text === "string");
+}
+
+function bytesOf(key: string, text: string): number {
+  const encoder = new TextEncoder();
+  return encoder.encode(key).length + encoder.encode(text).length;
+}

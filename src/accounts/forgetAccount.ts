@@ -1,0 +1,35 @@
+import { announceNotices } from "../bots/announceNotices";
+import { isServerBotId } from "../bots/botRecords";
+import { readSimJournal, SIM_JOURNAL_KEY } from "../bots/journal";
+import { NOTICE_FEED_KEY } from "../bots/marketNotices";
+import { NOTICE_LOG_KEY, NOTICE_READ_KEY } from "../bots/notices";
+import { ACCOUNT_LEFT_EVENT } from "../bots/ownerFetch";
+import { raiseAppEvent } from "../platform/appEvents";
+import { browserStore } from "../platform/browserStore";
+import { dropAccountProfile } from "./profile";
+import { forgetChosenAccount } from "./tradingAccounts";
+
+/** "1" from a sign-in until the device has forgotten what belongs to the account. */
+const SIGNED_IN_KEY = "hq_signed_in";
+
+/** Remembers a sign-in, so that a session which ends elsewhere takes its data with it. */
+export function noteSignedIn(signedIn: boolean): void {
+  const store = browserStore();
+  if (signedIn) store?.set(SIGNED_IN_KEY, "1");
+  else if (store?.get(SIGNED_IN_KEY) === "1") forgetAccount();
+}
+
+/** Removes what the device holds of a signed-in account. */
+export function forgetAccount(): void {
+  const store = browserStore();
+  if (!store) return;
+  for (const key of [NOTICE_FEED_KEY, NOTICE_LOG_KEY, NOTICE_READ_KEY]) store.remove(key);
+  const journal = readSimJournal(store);
+  const kept = journal.filter((event) => !isServerBotId(event.botId));
+  if (kept.length < journal.length) store.set(SIM_JOURNAL_KEY, JSON.stringify(kept));
+  dropAccountProfile(store);
+  forgetChosenAccount();
+  store.remove(SIGNED_IN_KEY);
+  announceNotices();
+  raiseAppEvent(ACCOUNT_LEFT_EVENT);
+}

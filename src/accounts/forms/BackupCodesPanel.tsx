@@ -1,0 +1,69 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { shareFile } from "../../platform/shareFile";
+import { Btn, TickBox } from "../../ui";
+import { formatBackupCodeForShow } from "../codes";
+import { CopyButton } from "./CopyButton";
+import { useAuthSheet } from "./useAuthSheet";
+
+interface BackupCodesPanelProps {
+  email: string;
+  codes: string[];
+  continueLabel: string;
+  onContinue(): void;
+}
+
+/** New backup codes, shown only once: the user says that they are saved before going on. */
+export function BackupCodesPanel({
+  email,
+  codes,
+  continueLabel,
+  onContinue,
+}: BackupCodesPanelProps) {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  const [saved, setSaved] = useState(false);
+  const shown = codes.map(formatBackupCodeForShow);
+  const fileText = [
+    t("signin.backupFileTitle", { email }),
+    "",
+    ...shown,
+    "",
+    t("signin.backupFileNote"),
+    "",
+  ].join("\n");
+  return (
+    <View testID="backup-panel" style={sheet.stack}>
+      <Text accessibilityRole="header" style={sheet.heading}>
+        {t("signin.backupTitle")}
+      </Text>
+      <Text style={sheet.secondaryRelaxed}>{t("signin.backupBody")}</Text>
+      <View testID="backup-codes" style={sheet.codes}>
+        {shown.map((code) => (
+          <Text key={code} testID="backup-code" selectable style={sheet.code}>
+            {code}
+          </Text>
+        ))}
+      </View>
+      <View style={sheet.rowWrap}>
+        <CopyButton label={t("signin.copyAll")} text={shown.join("\n")} testID="backup-copy" />
+        <Btn
+          label={t("signin.download")}
+          onPress={() => shareFile("halvoquin-backup-codes.txt", fileText)}
+          testID="backup-download"
+        />
+      </View>
+      <TickBox checked={saved} onChange={setSaved} testID="backup-saved">
+        {t("signin.backupSaved")}
+      </TickBox>
+      <Btn
+        kind="primary"
+        label={continueLabel}
+        disabled={!saved}
+        onPress={onContinue}
+        testID="backup-continue"
+      />
+    </View>
+  );
+}

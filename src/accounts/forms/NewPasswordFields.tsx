@@ -1,0 +1,63 @@
+import { Text } from "react-native";
+import { useTranslations } from "use-intl";
+import { checkPassword } from "../password";
+import { PasswordField } from "./PasswordField";
+import { type FormProblem, PASSWORD_ERROR_KEY } from "./problems";
+import { useAuthSheet } from "./useAuthSheet";
+
+/** A new password, typed twice. */
+export interface NewPassword {
+  password: string;
+  repeat: string;
+}
+
+export const NO_PASSWORD: NewPassword = { password: "", repeat: "" };
+
+interface NewPasswordFieldsProps {
+  label: string;
+  repeatLabel: string;
+  value: NewPassword;
+  onChange(value: NewPassword): void;
+  /** Of the test identifiers. */
+  prefix: string;
+}
+
+/** A new password, its repeat and the rules for it. */
+export function NewPasswordFields({
+  label,
+  repeatLabel,
+  value,
+  onChange,
+  prefix,
+}: NewPasswordFieldsProps) {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  return (
+    <>
+      <PasswordField
+        label={label}
+        value={value.password}
+        onChange={(password) => onChange({ ...value, password })}
+        autofill="new-password"
+        testID={`${prefix}-password`}
+      />
+      <PasswordField
+        label={repeatLabel}
+        value={value.repeat}
+        onChange={(repeat) => onChange({ ...value, repeat })}
+        autofill="new-password"
+        testID={`${prefix}-password-repeat`}
+      />
+      <Text testID={`${prefix}-rules`} style={sheet.secondaryRelaxed}>
+        {t("signin.passwordRules")}
+      </Text>
+    </>
+  );
+}
+
+/** What is wrong with a new password for the account of an address. */
+export function newPasswordProblem(value: NewPassword, email: string): FormProblem | null {
+  const checked = checkPassword(value.password, email);
+  if (!checked.ok) return { key: PASSWORD_ERROR_KEY[checked.reason] };
+  return value.password === value.repeat ? null : { key: "signin.errorPasswordMismatch" };
+}

@@ -1,0 +1,44 @@
+import { useState } from "react";
+import { useTranslations } from "use-intl";
+import { Btn, Field } from "../../ui";
+
+interface PasswordFieldProps {
+  label: string;
+  value: string;
+  onChange(password: string): void;
+  onSubmit?(): void;
+  /** Which password the phone's password manager offers or keeps. */
+  autofill?: "current-password" | "new-password";
+  testID: string;
+}
+
+export function PasswordField({
+  label,
+  value,
+  onChange,
+  onSubmit,
+  autofill = "current-password",
+  testID,
+}: PasswordFieldProps) {
+  const t = useTranslations();
+  const [shown, setShown] = useState(false);
+  return (
+    <Field
+      label={label}
+      value={value}
+      onChangeText={onChange}
+      onSubmitEditing={onSubmit}
+      secureTextEntry={!shown}
+      autoComplete={autofill}
+      maxLength={512}
+      testID={testID}
+      end={
+        <Btn
+          label={t(shown ? "signin.hidePassword" : "signin.showPassword")}
+          onPress={() => setShown(!shown)}
+          testID={`${testID}-toggle`}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,14 @@
+import { Text } from "react-native";
+import { useTranslations } from "use-intl";
+import type { FormProblem } from "./problems";
+import { useAuthSheet } from "./useAuthSheet";
+
+/** What is wrong with a form. An empty line keeps its place, so that the form doesn't move. */
+export function ProblemLine({ problem, testID }: { problem: FormProblem | null; testID?: string }) {
+  const t = useTranslations();
+  return (
+    <Text testID={testID} accessibilityRole="alert" style={useAuthSheet().problem}>
+      {problem && t(problem.key, problem.values)}
+    </Text>
+  );
+}

@@ -1,0 +1,69 @@
+import type { ReactNode } from "react";
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { go } from "../../ui";
+import { startSignup } from "../authClient";
+import { EmailField } from "./EmailField";
+import { NewPasswordFields, NO_PASSWORD, newPasswordProblem } from "./NewPasswordFields";
+import { ProblemLine } from "./ProblemLine";
+import { checkEmail, refusedProblem } from "./problems";
+import type { SentCode } from "./SignUpCode";
+import { SubmitBtn } from "./SubmitBtn";
+import { useAuthSheet } from "./useAuthSheet";
+import { useFormRequest } from "./useFormRequest";
+
+interface SignUpDetailsProps {
+  initialEmail: string;
+  onStarted(sent: SentCode): void;
+}
+
+export function SignUpDetails({ initialEmail, onStarted }: SignUpDetailsProps) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const sheet = useAuthSheet();
+  const { busy, problem, setProblem, send } = useFormRequest();
+  const [typed, setTyped] = useState(initialEmail);
+  const [newPassword, setNewPassword] = useState(NO_PASSWORD);
+
+  async function submit() {
+    const { email, wrong } = checkEmail(typed);
+    const { password } = newPassword;
+    const result = await send(wrong ?? newPasswordProblem(newPassword, email), () =>
+      startSignup(email, password, locale),
+    );
+    if (result?.kind === "started") {
+      onStarted({ email, password, atMs: Date.now(), expiresInSec: result.expiresInSec });
+    } else if (result) {
+      setProblem(refusedProblem(result));
+    }
+  }
+
+  const link = (place: string) => (text: ReactNode) => (
+    <Text accessibilityRole="link" onPress={() => go(place)} style={sheet.link}>
+      {text}
+    </Text>
+  );
+  return (
+    <View testID="signup-form" style={sheet.stack}>
+      <EmailField value={typed} onChange={setTyped} testID="signup-email" />
+      <NewPasswordFields
+        label={t("signin.passwordLabel")}
+        repeatLabel={t("signin.passwordRepeatLabel")}
+        value={newPassword}
+        onChange={setNewPassword}
+        prefix="signup"
+      />
+      <Text testID="signup-agree" style={sheet.secondaryRelaxed}>
+        {t.rich("signin.agree", { terms: link("/terms"), privacy: link("/privacy") })}
+      </Text>
+      <SubmitBtn
+        label={t("signin.continueButton")}
+        busy={busy}
+        onPress={submit}
+        testID="signup-continue"
+      />
+      <ProblemLine problem={problem} testID="signup-error" />
+    </View>
+  );
+}

@@ -1,0 +1,48 @@
+import { eachTheme, F, useSheet } from "../../ui";
+
+/** The layout and text styles of everything that asks for a password or a code. */
+export const useAuthSheet = () => useSheet(sheets);
+
+const sheets = eachTheme((c) => {
+  const text = { fontFamily: F.proto, fontSize: 12 };
+  const relaxed = { ...text, lineHeight: 19.5 };
+  return {
+    stack: { gap: 12 },
+    stack8: { gap: 8 },
+    steps: { gap: 4 },
+    rowWrap: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+    links: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 4 },
+    secondary: { ...text, color: c.textSecondary },
+    secondaryRelaxed: { ...relaxed, color: c.textSecondary },
+    primary: { ...relaxed, color: c.textPrimary, flexShrink: 1 },
+    heading: { color: c.textPrimary, fontFamily: F.proto, fontSize: 14, fontWeight: "600" },
+    problem: { ...relaxed, minHeight: 19.5, color: c.loss },
+    link: { color: c.brandPrimary, textDecorationLine: "underline" },
+    mono: { fontFamily: F.mono, letterSpacing: 1.3 },
+    setupKey: {
+      paddingHorizontal: 8,
+      paddingVertical: 6,
+      borderWidth: 1,
+      borderColor: c.borderSubtle,
+      borderRadius: 4,
+      backgroundColor: c.bgElevated,
+      color: c.textPrimary,
+      fontFamily: F.mono,
+      fontSize: 14,
+      letterSpacing: 0.7,
+    },
+    codes: {
+      flexDirection: "row",
+      flexWrap: "wrap",
+      columnGap: 24,
+      rowGap: 4,
+      paddingHorizontal: 12,
+      paddingVertical: 8,
+      borderWidth: 1,
+      borderColor: c.borderSubtle,
+      borderRadius: 4,
+      backgroundColor: c.bgElevated,
+    },
+    code: { width: "44%", color: c.textPrimary, fontFamily: F.mono, fontSize: 14 },
+  };
+});

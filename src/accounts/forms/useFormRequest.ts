@@ -1,0 +1,24 @@
+import { useState } from "react";
+import type { FormProblem } from "./problems";
+
+/** A form's requests, one at a time, and what it says is wrong. */
+export function useFormRequest() {
+  const [busy, setBusy] = useState(false);
+  const [problem, setProblem] = useState<FormProblem | null>(null);
+
+  /** Sends unless something is wrong already or a request is out; null when nothing was sent. */
+  async function send<Result>(
+    wrong: FormProblem | null,
+    request: () => Promise<Result>,
+  ): Promise<Result | null> {
+    if (busy) return null;
+    setProblem(wrong);
+    if (wrong) return null;
+    setBusy(true);
+    const result = await request();
+    setBusy(false);
+    return result;
+  }
+
+  return { busy, problem, setProblem, send };
+}

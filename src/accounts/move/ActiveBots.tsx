@@ -1,0 +1,69 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { Btn, eachTheme, useSheet } from "../../ui";
+import { useAuthSheet } from "../forms/useAuthSheet";
+import { Bullet } from "./Bullet";
+import { Confirm } from "./Confirm";
+import type { AccountActiveBot } from "./moveClient";
+
+interface ActiveBotsProps {
+  active: AccountActiveBot[];
+  busy: boolean;
+  onStop(): Promise<void>;
+}
+
+/** What trades on a trading account and has to be stopped before anything can move. */
+export function ActiveBots({ active, busy, onStop }: ActiveBotsProps) {
+  const t = useTranslations();
+  const auth = useAuthSheet();
+  const sheet = useSheet(sheets);
+  const [asking, setAsking] = useState(false);
+  const toStop = active.filter((bot) => bot.status !== "stopping").length;
+  const textOf = ({ mode, name, status }: AccountActiveBot) =>
+    t(mode === "pilot" ? "account.browserData.activePilot" : "account.browserData.activeBot", {
+      name,
+      status: t(`account.browserData.status.${status}`),
+    });
+
+  async function stop() {
+    await onStop();
+    setAsking(false);
+  }
+
+  return (
+    <>
+      <View testID="browser-data-active" style={sheet.box}>
+        <Text style={auth.primary}>{t("account.browserData.stopFirst")}</Text>
+        {active.map((bot) => (
+          <Bullet key={bot.id} text={textOf(bot)} />
+        ))}
+      </View>
+      {toStop === 0 ? (
+        <Text testID="browser-data-stopping" style={auth.secondaryRelaxed}>
+          {t("account.browserData.stopping")}
+        </Text>
+      ) : asking ? (
+        <Confirm
+          text={t("account.browserData.stopConfirm", { count: toStop })}
+          yesLabel={t("account.browserData.stopConfirmYes")}
+          busy={busy}
+          onYes={stop}
+          onCancel={() => setAsking(false)}
+          testID="browser-data-stop"
+        />
+      ) : (
+        <Btn
+          label={t("account.browserData.stop")}
+          disabled={busy}
+          onPress={() => setAsking(true)}
+          testID="browser-data-stop"
+        />
+      )}
+    </>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  box: { gap: 8, padding: 12, borderWidth: 1, borderColor: c.borderSubtle, borderRadius: 8 },
+}));

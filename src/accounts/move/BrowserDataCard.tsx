@@ -1,0 +1,58 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { useAuthSheet } from "../forms/useAuthSheet";
+import { MoveSection } from "./MoveSection";
+import type { StoppedMove } from "./stoppedBy";
+import { useBrowserMove } from "./useBrowserMove";
+
+/** Offers to add what the site keeps for this device to the signed-in account. */
+export function BrowserDataCard({ onSkip }: { onSkip?(): void }) {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  const state = useBrowserMove();
+  const [stopped, setStopped] = useState<StoppedMove | null>(null);
+  const [done, setDone] = useState(false);
+
+  if (state.status === "failed") {
+    return (
+      <Text testID="browser-data-failed" style={sheet.secondaryRelaxed}>
+        {t("account.browserData.failed")}
+      </Text>
+    );
+  }
+  if (state.status !== "ready") return null;
+  const { browser, open } = state;
+  if (!browser && !open && !done) return null;
+  // An interrupted move from this device is about the same data.
+  const isOne = open?.fromThisBrowser ?? false;
+  const actions = { onStopped: setStopped, onDone: setDone };
+  return (
+    <View style={sheet.stack}>
+      {open && (
+        <MoveSection
+          which="open"
+          browser={isOne ? browser : null}
+          open={open}
+          stopped={isOne || stopped?.which === "open" ? stopped : null}
+          {...actions}
+        />
+      )}
+      {browser && !isOne && (
+        <MoveSection
+          which="browser"
+          browser={browser}
+          open={null}
+          stopped={stopped?.which === "browser" ? stopped : null}
+          onSkip={onSkip}
+          {...actions}
+        />
+      )}
+      {done && (
+        <Text testID="browser-data-done" style={sheet.secondaryRelaxed}>
+          {t("account.browserData.done")}
+        </Text>
+      )}
+    </View>
+  );
+}

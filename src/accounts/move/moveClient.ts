@@ -1,0 +1,138 @@
+import { asNumber, asOneOf, asRecord, asText, type Fields, readEach } from "../../platform/fields";
+import { get, post, succeeded } from "../authRequest";
+import { codes, failure } from "../refusals";
+
+/** Why a move into the account is refused. */
+export const MOVE_ERRORS = [
+  "account_bots_active",
+  "pilot_conflict",
+  "bot_limit",
+  "wallet_limit",
+  "too_many_accounts",
+  "account_connecting",
+  "vault_locked",
+  "moved_elsewhere",
+  "in_progress",
+] as const;
+
+export type MoveError = (typeof MOVE_ERRORS)[number];
+
+export function asMoveError(code: unknown): MoveError | null {
+  return asOneOf(code, MOVE_ERRORS);
+}
+
+/** This device's data, or the rest of an interrupted move. */
+export type MovePart = "browser" | "open";
+
+/** A bot or Pilot run that trades on a connected trading account. */
+export interface AccountActiveBot {
+  id: string;
+  name: string;
+  mode: "auto" | "pilot";
+  status: "running" | "paused" | "stopping";
+}
+
+/** What the site keeps for this device outside the account. */
+export interface BrowserData {
+  bots: number;
+  running: number;
+  pilotRuns: number;
+  tradingAccounts: number;
+  activeOnAccounts: AccountActiveBot[];
+  wallet: { balanceUsd: number } | null;
+  /** It is being moved into another account. */
+  movedElsewhere: boolean;
+}
+
+/** An interrupted move into the account. */
+export interface OpenMove {
+  fromThisBrowser: boolean;
+  /** The refusal that stopped it. */
+  error: string | null;
+  /** Part of it has moved. */
+  moved: boolean;
+  /** It is running right now. */
+  busy: boolean;
+  activeOnAccounts: AccountActiveBot[];
+}
+
+export async function fetchMoveState() {
+  const reply = await get("move");
+  if (!succeeded(reply)) return failure(reply);
+  const { browser, open } = reply.data;
+  return { kind: "ok", browser: asBrowserData(browser), open: asOpenMove(open) } as const;
+}
+
+/** Gives the new id of each trading account that moved. */
+export async function moveBrowserData(which: MovePart) {
+  const reply = await post("move", { which });
+  if (!succeeded(reply)) return failure(reply, codes("nothing_to_move"), moveRefused);
+  const accountIds: Record<string, string> = {};
+  for (const [oldId, newId] of Object.entries(asRecord(reply.data.accountIds) ?? {})) {
+    if (typeof newId === "string") accountIds[oldId] = newId;
+  }
+  return { kind: "ok", accountIds } as const;
+}
+
+/** Leaves the rest of an interrupted move where it is. */
+export async function abandonBrowserMove(): Promise<"ok" | "in_progress" | "unavailable"> {
+  const reply = await post("move", { which: "abandon" });
+  if (succeeded(reply) || reply.data.error === "nothing_to_move") return "ok";
+  return reply.data.error === "in_progress" ? "in_progress" : "unavailable";
+}
+
+/** Stops what trades on trading accounts and closes its orders. */
+export async function stopBrowserBots(which: MovePart): Promise<boolean> {
+  return succeeded(await post("move/stop", { which }));
+}
+
+function moveRefused({ error, open, moved }: Fields) {
+  const code = asMoveError(error);
+  if (code === null) return null;
+  return { kind: "refused", error: code, open: open === true, moved: moved === true } as const;
+}
+
+function asBrowserData(value: unknown): BrowserData | null {
+  const data = asRecord(value);
+  if (!data) return null;
+  const balanceUsd = asNumber(asRecord(data.wallet)?.balanceUsd);
+  return {
+    bots: asCount(data.bots),
+    running: asCount(data.running),
+    pilotRuns: asCount(data.pilotRuns),
+    tradingAccounts: asCount(data.tradingAccounts),
+    activeOnAccounts: readEach(data.activeOnAccounts, asActiveBot),
+    wallet: balanceUsd === null ? null : { balanceUsd },
+    movedElsewhere: data.movedElsewhere === true,
+  };
+}
+
+function asOpenMove(value: unknown): OpenMove | null {
+  const move = asRecord(value);
+  return (
+    move && {
+      fromThisBrowser: move.fromThisBrowser === true,
+      error: asText(move.error),
+      moved: move.moved === true,
+      busy: move.busy === true,
+      activeOnAccounts: readEach(move.activeOnAccounts, asActiveBot),
+    }
+  );
+}
+
+function asActiveBot(value: unknown): AccountActiveBot | null {
+  const bot = asRecord(value);
+  const id = asText(bot?.id);
+  const name = asText(bot?.name);
+  if (!bot || id === null || name === null) return null;
+  return {
+    id,
+    name,
+    mode: bot.mode === "pilot" ? "pilot" : "auto",
+    status: asOneOf(bot.status, ["paused", "stopping"]) ?? "running",
+  };
+}
+
+function asCount(value: unknown): number {
+  return Number.isSafeInteger(value) && Number(value) >= 0 ? Number(value) : 0;
+}

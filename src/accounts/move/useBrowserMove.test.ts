@@ -1,0 +1,47 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { followUser, isUnderWay, readBrowserMove, refreshBrowserMove } from "./useBrowserMove";
+
+const site = vi.fn<typeof fetch>();
+const settled = () => vi.waitFor(() => expect(readBrowserMove().status).not.toBe("loading"));
+
+beforeEach(() => {
+  vi.stubGlobal("fetch", site);
+  followUser(null);
+});
+
+test("only a first failure shows, and looking again asks again", async () => {
+  site.mockRejectedValueOnce(new Error("offline"));
+  followUser("usr_ann");
+  await settled();
+  expect(readBrowserMove()).toEqual({ status: "failed" });
+  site.mockImplementationOnce(async () => Response.json({ ok: true, browser: {}, open: false }));
+  followUser("usr_ann");
+  await settled();
+  expect(readBrowserMove()).toMatchObject({ status: "ready", open: null });
+  site.mockRejectedValueOnce(new Error("offline"));
+  await refreshBrowserMove();
+  expect(readBrowserMove().status).toBe("ready");
+});
+
+test("an answer for the user before is dropped", async () => {
+  site.mockImplementation(async () => Response.json({ ok: true, browser: {} }));
+  followUser("usr_ann");
+  followUser(null);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(readBrowserMove()).toEqual({ status: "none" });
+});
+
+test("the site is asked again while it stops bots or moves data", () => {
+  const bot = { id: "1", name: "Gold", mode: "auto", status: "stopping" } as const;
+  const open = {
+    fromThisBrowser: true,
+    error: null,
+    moved: false,
+    busy: false,
+    activeOnAccounts: [],
+  };
+  const ready = { status: "ready", browser: null, open } as const;
+  expect(isUnderWay(ready)).toBe(false);
+  expect(isUnderWay({ ...ready, open: { ...open, busy: true } })).toBe(true);
+  expect(isUnderWay({ ...ready, open: { ...open, activeOnAccounts: [bot] } })).toBe(true);
+});

@@ -1,0 +1,75 @@
+import { useEffect } from "react";
+import { createStore, useStore } from "../../platform/createStore";
+import { useAuthSession } from "../authSession";
+import { type BrowserData, fetchMoveState, type OpenMove } from "./moveClient";
+
+const POLL_MS = 4000;
+const NONE: BrowserMoveState = { status: "none" };
+
+/** What the site keeps for this device outside the signed-in account. */
+export type BrowserMoveState =
+  | { status: "none" }
+  | { status: "loading" }
+  | { status: "ready"; browser: BrowserData | null; open: OpenMove | null }
+  | { status: "failed" };
+
+const move = createStore<BrowserMoveState>(NONE);
+let startedFor: string | null = null;
+let requests = 0;
+
+/** Asked for once for each signed-in user, then again for as long as something is under way. */
+export function useBrowserMove(): BrowserMoveState {
+  const session = useAuthSession();
+  const userId = session.status === "signedIn" ? session.user.id : null;
+  const state = useStore(move);
+  const underWay = isUnderWay(state);
+
+  useEffect(() => followUser(userId), [userId]);
+  useEffect(() => {
+    if (!underWay) return;
+    let timer = setTimeout(poll, POLL_MS);
+    let stopped = false;
+    async function poll() {
+      if (document.visibilityState !== "hidden") await refreshBrowserMove();
+      if (!stopped) timer = setTimeout(poll, POLL_MS);
+    }
+    return () => {
+      stopped = true;
+      clearTimeout(timer);
+    };
+  }, [underWay]);
+
+  return userId === null ? NONE : state;
+}
+
+export const readBrowserMove = move.get;
+
+/** Starts anew for another user, and after a failure whenever somebody looks again. */
+export function followUser(userId: string | null): void {
+  if (userId === startedFor && move.get().status !== "failed") return;
+  startedFor = userId;
+  requests += 1;
+  move.set(userId === null ? NONE : { status: "loading" });
+  if (userId !== null) refreshBrowserMove();
+}
+
+export async function refreshBrowserMove(): Promise<void> {
+  const request = ++requests;
+  const answer = await fetchMoveState();
+  if (request !== requests) return;
+  if (answer.kind === "ok") {
+    move.set({ status: "ready", browser: answer.browser, open: answer.open });
+  } else if (answer.kind === "signed_out") {
+    move.set(NONE);
+  } else if (move.get().status !== "ready") {
+    move.set({ status: "failed" });
+  }
+}
+
+/** Whether the site is stopping bots or moving data right now. */
+export function isUnderWay(state: BrowserMoveState): boolean {
+  if (state.status !== "ready") return false;
+  const { browser, open } = state;
+  const active = [...(browser?.activeOnAccounts ?? []), ...(open?.activeOnAccounts ?? [])];
+  return (open?.busy ?? false) || active.some((bot) => bot.status === "stopping");
+}

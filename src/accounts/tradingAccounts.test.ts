@@ -1,0 +1,89 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { toTradingAccount } from "./tradingAccount";
+import {
+  followMovedAccounts,
+  forgetChosenAccount,
+  refreshTradingAccounts,
+  tradingAccounts,
+} from "./tradingAccounts";
+
+const ID = `acc_${"0".repeat(26)}`;
+const ACCOUNT = { id: ID, kind: "mt4", server: "CPT-Demo", login: 12345678, status: "failed" };
+const KINDS = [{ kind: "mt4", servers: [{ name: "CPT-Demo", mode: "demo" }] }];
+const CHOSEN = "halvoquin_trading_account_v1";
+
+const site = vi.fn<typeof fetch>();
+
+beforeEach(() => {
+  vi.stubGlobal("fetch", site);
+  localStorage.clear();
+});
+
+test.each([
+  { id: `acc_${"O".repeat(26)}` },
+  { kind: "MT4" },
+  { kind: "m" },
+  { login: 0 },
+  { login: 12.5 },
+  { login: "123" },
+  { status: "pending" },
+  { server: "" },
+])("a record with %j is no account", (change) => {
+  expect(toTradingAccount({ ...ACCOUNT, ...change })).toBeNull();
+});
+
+test.each([
+  [{}, { mode: "live", maskedLogin: "1234****", nextRetryInSec: null, everConnected: true }],
+  [
+    { login: 123, nextRetryInSec: 2.1 },
+    { maskedLogin: "123", nextRetryInSec: 3 },
+  ],
+  [
+    { nextRetryInSec: -1, everConnected: false },
+    { nextRetryInSec: null, everConnected: false },
+  ],
+  [
+    { status: "connected", nextRetryInSec: 2, everConnected: false, summary: { equity: 1 } },
+    { nextRetryInSec: null, everConnected: true, summary: { equity: 1, balance: null } },
+  ],
+])("a record with %j reads as %j", (change, read) => {
+  expect(toTradingAccount({ ...ACCOUNT, ...change })).toMatchObject(read);
+});
+
+test("a failed answer keeps the list, and its header still tells the simulation mode", async () => {
+  const reply = {
+    ok: true,
+    enabled: true,
+    simulation: "on",
+    accounts: [ACCOUNT, {}],
+    kinds: KINDS,
+  };
+  site.mockResolvedValueOnce(Response.json(reply));
+  await refreshTradingAccounts();
+  site.mockResolvedValueOnce(Response.json({ ...reply, kinds: [] }));
+  await refreshTradingAccounts();
+  const headers = { "x-halvoquin-simulation": "practice" };
+  site.mockResolvedValueOnce(Response.json({ error: "down" }, { status: 503, headers }));
+  await refreshTradingAccounts();
+  expect(tradingAccounts.get()).toMatchObject({
+    loaded: true,
+    enabled: true,
+    reachable: false,
+    simulation: "practice",
+    accounts: [{ id: ID }],
+    kinds: [{ label: "MT4", servers: [{ name: "CPT-Demo", company: "" }] }],
+  });
+  expect(localStorage.getItem("halvoquin_simulation_v1")).toBe("practice");
+});
+
+test("the chosen account is followed through a move, and forgotten with the account", () => {
+  localStorage.setItem(CHOSEN, "old");
+  followMovedAccounts({ other: "new" });
+  expect(localStorage.getItem(CHOSEN)).toBe("old");
+  followMovedAccounts({ old: "new" });
+  expect(localStorage.getItem(CHOSEN)).toBe("new");
+  expect(tradingAccounts.get().chosenId).toBe("new");
+  forgetChosenAccount();
+  expect(localStorage.getItem(CHOSEN)).toBeNull();
+  expect(tradingAccounts.get().chosenId).toBeNull();
+});

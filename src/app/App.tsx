@@ -1,0 +1,31 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { Providers } from "./Providers";
+import { onRestart } from "./restart";
+import { Screens } from "./Screens";
+import { hydrateStorage } from "./storage";
+
+export function App() {
+  const [ready, setReady] = useState(false);
+  const [restarts, setRestarts] = useState(0);
+
+  useEffect(() => {
+    hydrateStorage().then(() => setReady(true));
+    return onRestart(() => setRestarts((count) => count + 1));
+  }, []);
+
+  if (!ready) return <View style={styles.empty} />;
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <Providers key={restarts}>
+        <Screens />
+      </Providers>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { flex: 1, backgroundColor: "#090d12" },
+  root: { flex: 1 },
+});

@@ -1,0 +1,51 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { IntlProvider } from "use-intl";
+import { SignInFlagProvider } from "../accounts/signInFlag";
+import { DataProviderWrapper } from "../data/DataProviderWrapper";
+import { catalogOf, type Locale } from "../messages/catalogs";
+import { asRecord } from "../platform/fields";
+import { requestJson } from "../platform/requestJson";
+import { ThemeProvider } from "../ui/ThemeProvider";
+import { deviceTimeZone, firstLocale, rememberLocale } from "./locale";
+import { setLocaleSetter } from "./router";
+
+/** What every screen lives in. A restart mounts all of it anew. */
+export function Providers({ children }: { children: ReactNode }) {
+  const [locale, setLocale] = useState(firstLocale);
+  const [timeZone] = useState(deviceTimeZone);
+  const signInOffered = useSignInOffered();
+
+  useEffect(() => {
+    setLocaleSetter((wanted) => {
+      const next: Locale = wanted === "zh-CN" ? "zh-CN" : "en";
+      setLocale(next);
+      rememberLocale(next);
+    });
+  }, []);
+
+  return (
+    <SafeAreaProvider>
+      <IntlProvider locale={locale} messages={catalogOf(locale)} timeZone={timeZone}>
+        <SignInFlagProvider on={signInOffered}>
+          <ThemeProvider>
+            <DataProviderWrapper>{children}</DataProviderWrapper>
+          </ThemeProvider>
+        </SignInFlagProvider>
+      </IntlProvider>
+    </SafeAreaProvider>
+  );
+}
+
+/** Whether the site offers accounts: off until it says so. */
+function useSignInOffered(): boolean {
+  const [offered, setOffered] = useState(false);
+  useEffect(() => {
+    const request = new AbortController();
+    requestJson("/api/auth/session", { signal: request.signal }).then(({ ok, body }) => {
+      if (!request.signal.aborted) setOffered(ok && Boolean(asRecord(body)?.enabled));
+    });
+    return () => request.abort();
+  }, []);
+  return offered;
+}

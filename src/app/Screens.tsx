@@ -1,0 +1,21 @@
+import { useMarketNotices } from "../bots/useMarketNotices";
+import { Frame } from "../shell/Frame";
+import { usePlace } from "./router";
+import { screenFor } from "./screenFor";
+
+/** The current place's screen in the one frame. */
+export function Screens() {
+  const place = usePlace();
+  return (
+    <>
+      <MarketNotices />
+      <Frame pageKey={place.pathname + place.search}>{screenFor(place)}</Frame>
+    </>
+  );
+}
+
+/** Watches the market on its own, so that its steady readings redraw nothing else. */
+function MarketNotices() {
+  useMarketNotices(true);
+  return null;
+}

@@ -1,0 +1,25 @@
+import type { ReactElement } from "react";
+import { SignInScreen } from "../screens/signin/SignInScreen";
+import { Placeholder } from "./Placeholder";
+import type { Place } from "./router";
+
+const SCREENS: Record<string, () => ReactElement> = {
+  "/signin": () => <SignInScreen />,
+};
+
+/** The screen of a place; only its path decides. */
+export function screenFor({ pathname }: Place): ReactElement {
+  const screen = SCREENS[pathname];
+  if (screen) return screen();
+  const botSegment = /^\/bots\/([^/]+)$/.exec(pathname)?.[1];
+  return <Placeholder path={botSegment ? `/bots/${decoded(botSegment)}` : pathname} />;
+}
+
+/** A segment that isn't valid percent-encoding counts as it stands. */
+function decoded(segment: string): string {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}

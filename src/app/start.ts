@@ -1,0 +1,16 @@
+import "@formatjs/intl-locale/polyfill.js";
+import "@formatjs/intl-pluralrules/polyfill.js";
+import "@formatjs/intl-pluralrules/locale-data/en.js";
+import "@formatjs/intl-pluralrules/locale-data/zh.js";
+import { getRandomValues } from "expo-crypto";
+import { AppState, Dimensions } from "react-native";
+import { deviceStore } from "../platform/deviceStore";
+import { installServices } from "./services";
+
+installServices({
+  device: deviceStore,
+  isForeground: () => AppState.currentState === "active",
+  onForegroundChange: (listener) => void AppState.addEventListener("change", listener),
+  windowWidth: () => Dimensions.get("window").width,
+  getRandomValues,
+});

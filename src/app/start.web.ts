@@ -1,0 +1,4 @@
+import { siteFetch } from "./services";
+
+// A browser has every other service of its own.
+globalThis.fetch = siteFetch(globalThis.fetch.bind(globalThis));

@@ -1,0 +1,74 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { PhoneStorage } from "./storage";
+import { memoryDevice } from "./testServices";
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, "warn").mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test("keeps texts in the order of their first writing", () => {
+  const storage = new PhoneStorage(null);
+  storage.setItem("a", "1");
+  storage.setItem("b", 5 as unknown as string);
+  storage.setItem("a", "2");
+  expect([storage.key(0), storage.key(1), storage.key(2)]).toEqual(["a", "b", null]);
+  storage.removeItem("a");
+  storage.setItem("a", "3");
+  expect(storage.key(0)).toBe("b");
+  expect(storage.getItem("b")).toBe("5");
+  expect(storage.getItem("c")).toBeNull();
+});
+
+test("the next start finds what this one wrote, and nobody else's keys", async () => {
+  const device = memoryDevice({ other: "theirs", "ls:old": "kept" });
+  const first = new PhoneStorage(device);
+  await first.hydrate();
+  expect([first.length, first.getItem("old")]).toEqual([1, "kept"]);
+  first.setItem("new", "stored");
+  first.removeItem("old");
+
+  const second = new PhoneStorage(device);
+  await second.hydrate();
+  expect([second.length, second.getItem("new")]).toEqual([1, "stored"]);
+  second.clear();
+  expect(await device.keys()).toEqual(["other"]);
+});
+
+test("a device that can't be read for the moment is read again", async () => {
+  const device = memoryDevice({ "ls:bots": "[1]" });
+  vi.spyOn(device, "read").mockRejectedValueOnce(new Error("busy"));
+  const storage = new PhoneStorage(device);
+  const done = storage.hydrate();
+  await vi.runAllTimersAsync();
+  await done;
+  expect(storage.getItem("bots")).toBe("[1]");
+});
+
+test("defaults never overwrite records that couldn't be read", async () => {
+  const device = memoryDevice({ "ls:bots": "[1]" });
+  vi.spyOn(device, "keys").mockRejectedValue(new Error("broken"));
+  const storage = new PhoneStorage(device);
+  const done = storage.hydrate();
+  await vi.runAllTimersAsync();
+  await done;
+  storage.setItem("bots", "[]");
+  storage.clear();
+  expect(storage.length).toBe(0);
+  expect(await device.read(["ls:bots"])).toEqual([["ls:bots", "[1]"]]);
+  expect(console.warn).toHaveBeenCalledWith("storage read failed", expect.any(Error));
+});
+
+test("a refused write is reported and the map goes on", async () => {
+  const device = memoryDevice();
+  vi.spyOn(device, "write").mockRejectedValue(new Error("full"));
+  const storage = new PhoneStorage(device);
+  storage.setItem("a", "1");
+  await vi.runAllTimersAsync();
+  expect(storage.getItem("a")).toBe("1");
+  expect(console.warn).toHaveBeenCalledWith("storage write failed", expect.any(Error));
+});

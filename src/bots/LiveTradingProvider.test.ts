@@ -1,0 +1,242 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { browserStore } from "../platform/browserStore";
+import type { CreateBotInput } from "./botRecords";
+import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./deviceBots";
+import { appendSimEvent, readSimJournal } from "./journal";
+import { LiveTradingProvider } from "./LiveTradingProvider";
+import { readNoticeLog, recordBotNotice } from "./notices";
+import { ServerBots } from "./ServerBots";
+import { setSimStartingBalance } from "./simWallet";
+import { deviceBot, refusal, serverBot, serverId, testBotSite } from "./testBots";
+
+const LIST = "GET /api/bots";
+const OFF = { enabled: false };
+const WALLET = { balanceUsd: 900, startingBalanceUsd: 1000, setAt: null, currency: "USD" };
+const ON = { enabled: true, bots: [], wallet: WALLET };
+const INPUT: CreateBotInput = {
+  name: "Gold grid",
+  strategyId: "grid",
+  symbol: "XAUUSD",
+  presetId: "grid-aggressive",
+  params: { gridCount: 60, investment: 500 },
+  investment: 500,
+  clientRef: "web_form",
+};
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.useFakeTimers({ now: Date.UTC(2025, 5, 18, 12) });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+async function providerOf(answers: Parameters<typeof testBotSite>[0]) {
+  const site = testBotSite(answers);
+  const provider = new LiveTradingProvider(new ServerBots(site.fetch));
+  provider.getBots();
+  await vi.advanceTimersByTimeAsync(0);
+  return { ...site, provider };
+}
+
+function keep(...bots: unknown[]) {
+  localStorage.setItem(DEVICE_BOTS_KEY, JSON.stringify(bots));
+}
+
+test("without a bot server a bot lives on the device", async () => {
+  const { provider } = await providerOf({ [LIST]: OFF });
+  const created = await provider.createBot(INPUT);
+  const { bot } = created as { bot: { id: string } };
+  expect(bot).toMatchObject({
+    id: `bot_${Date.now().toString(36)}`,
+    status: "running",
+    riskLabel: "high",
+    simulatedPnl: { absolute: 0, percent: 0 },
+  });
+  expect(provider.getBots()).toEqual([bot]);
+  expect(readSimJournal()).toMatchObject([{ id: `create:${bot.id}`, kind: "create", amount: 500 }]);
+
+  await provider.pauseBot(bot.id);
+  expect(provider.getBot(bot.id)?.status).toBe("paused");
+  expect(readSimJournal()[0]).toMatchObject({ kind: "pause", botId: bot.id });
+  expect(await provider.stopBot("bot_other")).toEqual({ ok: false, code: "not_found" });
+  const account = { id: "acc_1", orderLots: 1 };
+  const refused = await provider.createBot({ ...INPUT, clientRef: undefined, account });
+  expect(refused).toEqual({ ok: false, code: "accounts_off" });
+});
+
+test("one form makes one bot, two forms at once make two", async () => {
+  const { provider } = await providerOf({ [LIST]: OFF });
+  const once = provider.createBot(INPUT);
+  const again = provider.createBot(INPUT);
+  const other = provider.createBot({ ...INPUT, clientRef: "web_other" });
+  expect(await again).toEqual(await once);
+  await other;
+  expect(new Set(provider.getBots().map(({ id }) => id)).size).toBe(2);
+});
+
+test("a device that refuses to store is no success", async () => {
+  const { provider } = await providerOf({ [LIST]: OFF });
+  keep(deviceBot());
+  vi.spyOn(localStorage, "setItem").mockImplementation(() => {
+    throw new Error("full");
+  });
+  expect(await provider.createBot(INPUT)).toEqual({ ok: false, code: "storage" });
+  expect(await provider.pauseBot("bot_one")).toEqual({ ok: false, code: "storage" });
+  expect(provider.getBots()).toMatchObject([{ id: "bot_one", status: "running" }]);
+  expect(readSimJournal()).toEqual([]);
+});
+
+test.each([
+  ["no answer within ten seconds", () => new Promise<Response>(() => {})],
+  ["a failing bot server", refusal(503, "broken")],
+])("%s creates nothing", async (_, answer) => {
+  const { provider } = await providerOf({ [LIST]: answer });
+  const creating = provider.createBot(INPUT);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await creating).toEqual({ ok: false, code: "unavailable" });
+  expect(provider.getBots()).toEqual([]);
+  expect(readSimJournal()).toEqual([]);
+});
+
+test("the bot server's first wallet comes from the device", async () => {
+  const { provider, answers, asked } = await providerOf({ [LIST]: { enabled: true, bots: [] } });
+  expect(await provider.createBot(INPUT)).toEqual({ ok: false, code: "wallet_not_set" });
+  setSimStartingBalance(browserStore(), "2500");
+  expect(provider.getSimBalance()).toMatchObject({ formattedBalance: "2,500.00" });
+  answers["PUT /api/bots/wallet"] = { wallet: WALLET };
+  answers["POST /api/bots"] = { bot: serverBot() };
+  expect(await provider.createBot(INPUT)).toMatchObject({ ok: true, bot: { runsOn: "server" } });
+  const writes = asked.filter(({ request }) => request !== LIST);
+  expect(writes).toMatchObject([
+    { request: "PUT /api/bots/wallet", body: { startingBalanceUsd: 2500 } },
+    { request: "POST /api/bots", body: { clientRef: "web_form", investmentUsd: 500 } },
+  ]);
+});
+
+test("a bot server that goes down during a creation loses and doubles nothing", async () => {
+  const { provider, answers } = await providerOf({ [LIST]: ON });
+  const kept = new Map<unknown, object>();
+  answers["POST /api/bots"] = async ({ clientRef }) => {
+    kept.set(clientRef, serverBot());
+    throw new Error("connection lost");
+  };
+  expect(await provider.createBot(INPUT)).toEqual({ ok: false, code: "unavailable" });
+  expect(readSimJournal()).toEqual([]);
+  answers["POST /api/bots"] = async ({ clientRef }) => {
+    kept.set(clientRef, serverBot());
+    return Response.json({ bot: serverBot() });
+  };
+  expect(await provider.createBot(INPUT)).toMatchObject({ ok: true });
+  expect(kept.size).toBe(1);
+  expect(readSimJournal()).toHaveLength(1);
+});
+
+test("lists the server's bots before the device's", async () => {
+  keep(deviceBot());
+  const pilot = serverBot({ id: serverId("2"), mode: "pilot" });
+  const { provider, answers } = await providerOf({ [LIST]: { ...ON, bots: [serverBot(), pilot] } });
+  const shown = () => provider.getBots().map(({ id, runsOn }) => [id, runsOn]);
+  expect(shown()).toEqual([
+    [serverId("1"), "server"],
+    ["bot_one", "browser"],
+  ]);
+  expect(provider.getPilotRuns()).toMatchObject([{ id: serverId("2") }]);
+  expect(provider.getBotsService()).toMatchObject({ mode: "server", movable: 1, wallet: WALLET });
+  answers[LIST] = refusal(500, "broken");
+  await provider.refreshServerBots();
+  expect(shown()).toEqual([["bot_one", "browser"]]);
+  answers[LIST] = { enabled: false, serverBots: true };
+  await provider.refreshServerBots();
+  expect(shown()).toEqual([["bot_one", undefined]]);
+  expect(provider.getBotsService()).toMatchObject({ mode: "browser", hiddenServerBots: true });
+});
+
+test("a started server bot is resumed there and started in the journal", async () => {
+  const path = `/api/bots/${serverId("1")}`;
+  const { provider, requests } = await providerOf({
+    [LIST]: ON,
+    [`POST ${path}/resume`]: { bot: serverBot() },
+  });
+  expect(await provider.startBot(serverId("1"))).toMatchObject({ ok: true });
+  expect(requests()).toContain(`POST ${path}/resume`);
+  expect(readSimJournal()).toMatchObject([{ kind: "start" }]);
+});
+
+test("figures of a run are stored once", async () => {
+  const { provider } = await providerOf({ [LIST]: OFF });
+  keep(deviceBot({ symbol: "XAUUSD" }), deviceBot({ id: "bot_two", status: "stopped" }));
+  const setItem = vi.spyOn(localStorage, "setItem");
+  const position = {
+    id: 1,
+    direction: "short",
+    qty: 150,
+    entryPrice: 2000,
+    markPrice: 1990,
+    pnlUsd: 1500.004,
+    openedUtc: Date.now() / 1000 - 60,
+  } as const;
+  const run = { absolute: 1.005, percent: 0.1, positions: [position] };
+  for (const id of ["bot_one", "bot_one", "bot_two", "bot_three"])
+    provider.recordSimulation(id, run);
+  provider.recordSimulation("bot_one", { ...run, absolute: Number.NaN });
+  const positions = provider.getAllPositions();
+  provider.recordSimulation("bot_one", run);
+  await Promise.resolve();
+  expect(setItem).toHaveBeenCalledOnce();
+  expect(positions).toEqual([
+    expect.objectContaining({
+      id: "bot_one-sim-1",
+      botName: "Gold trend",
+      contractSize: 100,
+      lots: 1.5,
+      pnlUsd: 1500,
+      pnlPct: 0.5,
+      openedAtSeconds: 60,
+    }),
+  ]);
+});
+
+test("moved bots take what is known of them along; refused ones stay", async () => {
+  const ids = ["bot_a", "bot_b", "bot_c"];
+  keep(...ids.map((id) => deviceBot({ id })), deviceBot({ id: "bot_d", status: "stopped" }));
+  for (const id of ids) {
+    appendSimEvent({ id: `create:${id}`, botId: id, kind: "create", atUtc: 1 });
+    recordBotNotice({ id, type: "botFill", atUtc: 1, botId: id });
+    localStorage.setItem(SIM_CHECKPOINT_PREFIX + id, "{}");
+    localStorage.setItem(FILL_SEEN_PREFIX + id, "7");
+  }
+  const { provider, answers } = await providerOf({ [LIST]: ON });
+  answers["POST /api/bots"] = async ({ clientRef }) => {
+    if (clientRef === "bot_b") return refusal(409, "bot_limit");
+    return Response.json({ bot: serverBot({ id: serverId(clientRef.slice(-1).toUpperCase()) }) });
+  };
+  expect(await provider.moveBrowserBots()).toEqual({ moved: 2, failed: ["bot_limit"] });
+
+  const [a, c] = [serverId("A"), serverId("C")];
+  const here = provider.getBots().filter(({ runsOn }) => runsOn === "browser");
+  expect(here.map(({ id }) => id)).toEqual(["bot_b", "bot_d"]);
+  expect(readSimJournal().map(({ botId }) => botId)).toEqual([c, "bot_b", a]);
+  expect(readNoticeLog().map(({ botId }) => botId)).toEqual([c, "bot_b", a]);
+  expect(localStorage.getItem(`${SIM_CHECKPOINT_PREFIX}bot_a`)).toBeNull();
+  expect(localStorage.getItem(FILL_SEEN_PREFIX + a)).toBe("7");
+  expect(localStorage.getItem(`${FILL_SEEN_PREFIX}bot_a`)).toBeNull();
+});
+
+test("with nothing to move, nothing is asked", async () => {
+  const { provider, requests } = await providerOf({ [LIST]: ON });
+  expect(await provider.moveBrowserBots()).toEqual({ moved: 0, failed: [] });
+  expect(requests()).toEqual([LIST]);
+});
+
+test("damaged device bots are shown as far as they go", async () => {
+  const { provider } = await providerOf({ [LIST]: OFF });
+  keep({ id: "bot_x", strategyId: "dca", simulatedPositions: "?" }, { id: "bot_y" }, null);
+  expect(provider.getBots()).toMatchObject([{ id: "bot_x", investment: 0, status: "running" }]);
+  localStorage.setItem(DEVICE_BOTS_KEY, '[{"id":"bo');
+  expect(provider.getBots()).toEqual([]);
+  localStorage.removeItem(DEVICE_BOTS_KEY);
+  localStorage.setItem("halvoquin_mock_bots", JSON.stringify([deviceBot()]));
+  expect(provider.getBots()).toHaveLength(1);
+});

@@ -1,0 +1,285 @@
+import { roundTo } from "../market/roundTo";
+import { browserStore } from "../platform/browserStore";
+import { STATUS_AFTER } from "./botEvents";
+import { botPositions } from "./botPositions";
+import {
+  type BotInstance,
+  type BotMoveResult,
+  type BotPosition,
+  type BotsFailure,
+  type BotsResult,
+  type BotsServiceStatus,
+  type CreateBotInput,
+  isServerBotId,
+  type RunnerOrder,
+  type SimBalance,
+  type SimulationRecord,
+} from "./botRecords";
+import type { BotEvent } from "./botTimeline";
+import { presetsFor, RISK_BANDS, STRATEGIES, strategyCatalog } from "./catalog";
+import { type BotCreateBody, createBody, moveBody, newClientRef } from "./createBody";
+import { createDeviceBot, readDeviceBots, recordDeviceRun, setDeviceBotStatus } from "./deviceBots";
+import { handOverDeviceBots } from "./handOverDeviceBots";
+import { appendSimEvent, readSimJournal } from "./journal";
+import { ServerBots } from "./ServerBots";
+import { type ServerBot, serverBotInstance } from "./serverBotRecords";
+import type { SimSummary } from "./simSummary";
+import {
+  formatWalletAmount,
+  parseSimWallet,
+  SIM_WALLET_CURRENCY,
+  SIM_WALLET_KEY,
+} from "./simWallet";
+
+export type BotResult = BotsResult<{ bot: BotInstance }>;
+
+export type BotDetail = BotsResult<{
+  bot: BotInstance;
+  summary: SimSummary | null;
+  orders: RunnerOrder[] | null;
+}>;
+
+/** The bot server's modes as screens name them. */
+const SERVICE_MODES = {
+  checking: "checking",
+  on: "server",
+  off: "browser",
+  unreachable: "unreachable",
+} as const;
+
+/** The bots of this device and those of the bot server, behind one set of operations. */
+export class LiveTradingProvider {
+  private readonly creations = new Map<string, Promise<BotResult>>();
+
+  constructor(private readonly server = new ServerBots()) {}
+
+  readonly getStrategies = () => STRATEGIES;
+  readonly getPresets = presetsFor;
+  readonly getStrategyCatalog = strategyCatalog;
+  readonly getRiskBands = () => ({ ...RISK_BANDS });
+
+  getSimBalance(): SimBalance | null {
+    const mode = this.mode();
+    if (mode === "checking" || mode === "unreachable") return null;
+    const { wallet } = this.server.snapshot();
+    if (mode === "server" && wallet) return simBalance(wallet.balanceUsd, wallet.currency);
+    const own = deviceWallet();
+    return own && simBalance(own.startingBalance, SIM_WALLET_CURRENCY);
+  }
+
+  getBots(): BotInstance[] {
+    const mode = this.mode();
+    const bots = readDeviceBots();
+    if (mode === "checking" || mode === "browser") return bots;
+    const here = bots.map((bot) => ({ ...bot, runsOn: "browser" as const }));
+    if (mode === "unreachable") return here;
+    const there = this.server.snapshot().bots.filter((bot) => bot.mode !== "pilot");
+    return [...there.map((bot) => this.toInstance(bot)), ...here];
+  }
+
+  /** The practice runs that the bot server carries on. */
+  getPilotRuns(): BotInstance[] {
+    if (this.mode() !== "server") return [];
+    return this.server
+      .snapshot()
+      .bots.filter((bot) => bot.mode === "pilot" && bot.status !== "stopped")
+      .map((bot) => serverBotInstance(bot, []));
+  }
+
+  getBot(id: string): BotInstance | undefined {
+    return this.getBots().find((bot) => bot.id === id);
+  }
+
+  /** Every confirmation of one form carries the same reference and gets the same bot. */
+  async createBot(input: CreateBotInput): Promise<BotResult> {
+    const { clientRef = newClientRef() } = input;
+    const creation = this.creations.get(clientRef) ?? this.create({ ...input, clientRef });
+    this.creations.set(clientRef, creation);
+    const result = await creation;
+    if (!result.ok) this.creations.delete(clientRef);
+    return result;
+  }
+
+  /** Keeps what a run of a bot's simulation came to. */
+  recordSimulation(id: string, { absolute, percent, positions }: SimulationRecord): void {
+    if (!Number.isFinite(absolute) || !Number.isFinite(percent)) return;
+    const simulatedPnl = { absolute: roundTo(absolute, 2), percent: roundTo(percent, 2) };
+    const simulatedPositions = positions.filter(({ qty, markPrice, pnlUsd }) =>
+      [qty, markPrice, pnlUsd].every(Number.isFinite),
+    );
+    if (isServerBotId(id)) this.server.noteRun(id, simulatedPnl, simulatedPositions);
+    else recordDeviceRun(id, { simulatedPnl, simulatedPositions });
+  }
+
+  startBot(id: string): Promise<BotResult> {
+    return this.act(id, "start");
+  }
+
+  pauseBot(id: string): Promise<BotResult> {
+    return this.act(id, "pause");
+  }
+
+  resumeBot(id: string): Promise<BotResult> {
+    return this.act(id, "resume");
+  }
+
+  stopBot(id: string): Promise<BotResult> {
+    return this.act(id, "stop");
+  }
+
+  getBotsService(): BotsServiceStatus {
+    const mode = this.mode();
+    const { wallet, hidden } = this.server.snapshot();
+    const isOn = mode === "server";
+    return {
+      mode,
+      wallet: isOn ? wallet : null,
+      movable: isOn ? movableBots().length : 0,
+      hiddenServerBots: mode === "browser" && hidden,
+    };
+  }
+
+  subscribeBots(listener: () => void): () => void {
+    return this.server.subscribe(listener);
+  }
+
+  async fetchBotDetail(id: string): Promise<BotDetail> {
+    if (!isServerBotId(id)) return failure("not_found");
+    const detail = await this.server.detail(id);
+    return detail.ok ? { ...detail, bot: this.toInstance(detail.bot) } : detail;
+  }
+
+  async setServerWallet(startingBalanceUsd: number): Promise<BotsResult> {
+    const mode = await this.server.settled();
+    return mode === "on" ? this.server.setWallet(startingBalanceUsd) : failure("unavailable");
+  }
+
+  /** Moves the device's bots to the bot server, one after the other. */
+  async moveBrowserBots(): Promise<BotMoveResult> {
+    const bodies = movableBots();
+    if (bodies.length === 0) return { moved: 0, failed: [] };
+    const isOn = (await this.server.settled()) === "on";
+    const wallet = isOn ? await this.ensureServerWallet() : failure("unavailable");
+    if (!wallet.ok) return { moved: 0, failed: bodies.map(() => wallet.code) };
+
+    const serverIds = new Map<string, string>();
+    const failed: string[] = [];
+    for (const body of bodies) {
+      const result = await this.server.create(body);
+      if (result.ok) serverIds.set(body.clientRef, result.bot.id);
+      else failed.push(result.code);
+    }
+    if (serverIds.size > 0) {
+      handOverDeviceBots(serverIds);
+      void this.server.refresh();
+    }
+    return { moved: serverIds.size, failed };
+  }
+
+  exportServerData(): Promise<BotsResult<{ data: unknown }>> {
+    return this.server.exportAll();
+  }
+
+  refreshServerBots(): Promise<void> {
+    return this.server.refresh();
+  }
+
+  eraseServerData(): Promise<BotsResult> {
+    return this.server.eraseAll();
+  }
+
+  getBotPositions(id: string): BotPosition[] {
+    const bot = this.getBot(id);
+    return bot ? botPositions(bot, Date.now()) : [];
+  }
+
+  getAllPositions(): BotPosition[] {
+    const nowMs = Date.now();
+    return this.getBots()
+      .filter((bot) => bot.status !== "stopped")
+      .flatMap((bot) =>
+        botPositions(bot, nowMs).map((position) => ({ ...position, botName: bot.name })),
+      );
+  }
+
+  private mode(): BotsServiceStatus["mode"] {
+    this.server.start();
+    return SERVICE_MODES[this.server.snapshot().mode];
+  }
+
+  private toInstance(bot: ServerBot): BotInstance {
+    const { positions } = this.server.snapshot();
+    return serverBotInstance(bot, presetsFor(bot.engine), positions[bot.id]);
+  }
+
+  private async create(input: CreateBotInput): Promise<BotResult> {
+    const mode = await this.server.settled();
+    if (mode === "off") return input.account ? failure("accounts_off") : createDeviceBot(input);
+    if (mode !== "on") return failure("unavailable");
+    const wallet = input.account ? OK : await this.ensureServerWallet();
+    if (!wallet.ok) return wallet;
+    const created = await this.server.create(createBody(input));
+    if (!created.ok) return created;
+    const { id, venue, investmentUsd, params, createdAt } = created.bot;
+    appendSimEvent({
+      id: `create:${id}`,
+      botId: id,
+      kind: "create",
+      atUtc: Date.parse(createdAt) || Date.now(),
+      ...(venue !== "account" && { amount: investmentUsd }),
+      params: { ...params },
+    });
+    return { ok: true, bot: this.toInstance(created.bot) };
+  }
+
+  /** The bot server keeps its own wallet; a first one comes from the device. */
+  private async ensureServerWallet(): Promise<BotsResult> {
+    if (this.server.snapshot().wallet) return OK;
+    await this.server.refresh();
+    const { mode, wallet } = this.server.snapshot();
+    if (mode !== "on") return failure("unavailable");
+    if (wallet) return OK;
+    const own = deviceWallet();
+    return own ? this.server.setWallet(own.startingBalance) : failure("wallet_not_set");
+  }
+
+  private async act(id: string, action: BotEvent["kind"]): Promise<BotResult> {
+    const result = isServerBotId(id)
+      ? await this.actOnServer(id, action)
+      : setDeviceBotStatus(id, STATUS_AFTER[action]);
+    if (result.ok) {
+      const atUtc = Date.now();
+      appendSimEvent({ id: `${action}:${id}:${atUtc}`, botId: id, kind: action, atUtc });
+    }
+    return result;
+  }
+
+  private async actOnServer(id: string, action: BotEvent["kind"]): Promise<BotResult> {
+    const result = await this.server.action(id, action === "start" ? "resume" : action);
+    return result.ok ? { ok: true, bot: this.toInstance(result.bot) } : result;
+  }
+}
+
+const OK = { ok: true } as const;
+
+function failure(code: string): BotsFailure {
+  return { ok: false, code };
+}
+
+/** The device's bots that can move to the bot server, as it takes them. */
+function movableBots(): BotCreateBody[] {
+  const journal = readSimJournal();
+  const nowMs = Date.now();
+  return readDeviceBots().flatMap((bot) => {
+    const move = moveBody(bot, journal, nowMs);
+    return move.ok ? [move.body] : [];
+  });
+}
+
+function deviceWallet() {
+  return parseSimWallet(browserStore()?.get(SIM_WALLET_KEY) ?? null);
+}
+
+function simBalance(balance: number, currency: string): SimBalance {
+  return { balance, currency, formattedBalance: formatWalletAmount(balance) };
+}

@@ -1,0 +1,29 @@
+import { asNumber, asRecord, asText } from "../platform/fields";
+import type { EngineParams } from "./catalog";
+
+/** Readers for the fields that device bots and bot-server bots share. */
+
+export function readParams(value: unknown): EngineParams {
+  const numbers = Object.entries(asRecord(value) ?? {}).filter(
+    ([, entry]) => asNumber(entry) !== null,
+  );
+  return Object.fromEntries(numbers) as EngineParams;
+}
+
+/** A spread counts only above 0. */
+export function readSpread(value: unknown): number | undefined {
+  const spread = asNumber(value);
+  return spread !== null && spread > 0 ? spread : undefined;
+}
+
+/** A time as text that is sure to read as a date. */
+export function readTimeText(value: unknown): string {
+  const text = asText(value);
+  return text !== null && !Number.isNaN(Date.parse(text)) ? text : new Date(0).toISOString();
+}
+
+/** UTC seconds, if a date can hold them. */
+export function readSeconds(value: unknown): number | null {
+  const seconds = asNumber(value);
+  return seconds !== null && Math.abs(seconds) <= 8.64e12 ? seconds : null;
+}

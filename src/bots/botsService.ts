@@ -1,0 +1,53 @@
+import { useEffect, useReducer, useState } from "react";
+import { useDataValue } from "../data/useData";
+import { onAppEvent } from "../platform/appEvents";
+import { type BotInstance, type BotsServiceStatus, isSimulatedBot } from "./botRecords";
+import { BOTS_CHANGED_EVENT } from "./ServerBots";
+
+/** The bot service's state; "checking" for the first frame. */
+export function useBotsService(): BotsServiceStatus {
+  const provider = useDataValue((data) => data.provider);
+  const [status, setStatus] = useState<BotsServiceStatus>({
+    mode: "checking",
+    wallet: null,
+    movable: 0,
+    hiddenServerBots: false,
+  });
+  useEffect(() => {
+    const read = () => setStatus(provider.getBotsService());
+    read();
+    return onAppEvent(BOTS_CHANGED_EVENT, read);
+  }, [provider]);
+  return status;
+}
+
+/** A number that grows whenever the bot server's bots may have changed. */
+export function useBotsVersion(): number {
+  const [version, grow] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => onAppEvent(BOTS_CHANGED_EVENT, grow), []);
+  return version;
+}
+
+/** Whether the user's bots live on the bot server, also while it can't be reached. */
+export function botsRunOnServer({ mode }: BotsServiceStatus): boolean {
+  return mode === "server" || mode === "unreachable";
+}
+
+/** Why bots on the bot server may be missing from the lists. */
+export function serverBotsOutOfSight(status: BotsServiceStatus): "unreachable" | "hidden" | null {
+  if (status.mode === "unreachable") return "unreachable";
+  return status.hiddenServerBots ? "hidden" : null;
+}
+
+interface BotsReader {
+  getBots(): BotInstance[];
+}
+
+export function readSimulatedBots(provider: BotsReader): BotInstance[] {
+  return provider.getBots().filter(isSimulatedBot);
+}
+
+/** The bots that trade on no trading account. */
+export function readPaperBots(provider: BotsReader): BotInstance[] {
+  return readSimulatedBots(provider).filter((bot) => !bot.server?.account);
+}

@@ -1,0 +1,76 @@
+import type { BotInstance } from "./botRecords";
+import type { BotCreateBody } from "./createBody";
+import { readServerBot, type ServerBot } from "./serverBotRecords";
+
+type Answer = object | ((body: BotCreateBody) => Promise<Response>);
+
+export interface AskedRequest {
+  request: string;
+  body: unknown;
+  headers: Headers;
+}
+
+/** Stands in for the site: answers "METHOD path"; a request without an answer has no connection. */
+export function testBotSite(answers: Record<string, Answer> = {}) {
+  const asked: AskedRequest[] = [];
+  const fetch = async (path: unknown, options: RequestInit = {}) => {
+    const request = `${options.method ?? "GET"} ${path}`;
+    const body = options.body ? JSON.parse(String(options.body)) : undefined;
+    asked.push({ request, body, headers: new Headers(options.headers) });
+    const answer = answers[request];
+    if (answer === undefined) throw new Error("no connection");
+    if (typeof answer === "function") return answer(body);
+    return answer instanceof Response ? answer.clone() : Response.json(answer);
+  };
+  return { fetch, answers, asked, requests: () => asked.map(({ request }) => request) };
+}
+
+export function refusal(status: number, code: string, message?: string): Response {
+  return Response.json({ error: { code, message } }, { status });
+}
+
+/** A bot-server id that ends in the given characters. */
+export function serverId(ending: string): string {
+  return `bot_${ending.padStart(26, "0")}`;
+}
+
+export function serverBot(fields: Partial<ServerBot> = {}): ServerBot {
+  const bot = readServerBot({
+    id: serverId("1"),
+    name: "Gold grid",
+    engine: "grid",
+    symbol: "XAUUSD",
+    presetId: "grid-aggressive",
+    params: { gridCount: 60 },
+    investmentUsd: 500,
+    status: "running",
+    createdAt: "2025-06-18T12:00:00.000Z",
+    lastRunAt: "2025-06-18T12:01:00.000Z",
+    pnlUsd: 1,
+    pnlPct: 0.2,
+    ...fields,
+  });
+  if (!bot) throw new Error("not a bot-server bot");
+  return bot;
+}
+
+export function deviceBot(fields: Partial<BotInstance> = {}): BotInstance {
+  return {
+    id: "bot_one",
+    name: "Gold trend",
+    strategyId: "trend",
+    symbol: "XAUUSD",
+    presetId: "trend-balanced",
+    params: { timeframeMinutes: 60, fastMa: 5, slowMa: 20, atrStopMultiplier: 1.5 },
+    investment: 1000,
+    allocatedCapital: 1000,
+    status: "running",
+    createdAt: "2025-06-18T12:00:00.000Z",
+    riskLabel: "medium",
+    styleLabel: "trend",
+    highDrawdown: false,
+    simulatedPnl: { absolute: 0, percent: 0 },
+    simulatedPositions: [],
+    ...fields,
+  };
+}

@@ -1,0 +1,104 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { addBrowserProfileToAccount } from "../../accounts/authClient";
+import { setAuthSession } from "../../accounts/authSession";
+import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
+import { ProfileAvatar } from "../../accounts/ProfileAvatar";
+import { useLocalProfile } from "../../accounts/useLocalProfile";
+import { Btn, eachTheme, LabelValue, useSheet } from "../../ui";
+import { useTheme } from "../../ui/ThemeProvider";
+
+/** Offers to give an account that has no profile the one of this device. */
+export function ProfileImport() {
+  const t = useTranslations();
+  const locale = useLocale();
+  const auth = useAuthSheet();
+  const sheet = useSheet(sheets);
+  const { theme } = useTheme();
+  const { profile, displayName, avatarColor } = useLocalProfile();
+  const [state, setState] = useState<"ask" | "adding" | "added" | "failed" | "skipped">("ask");
+  const name = displayName || t("account.profile.guest");
+
+  async function add() {
+    if (!profile) return;
+    setState("adding");
+    const user = await addBrowserProfileToAccount({
+      browserProfileId: profile.id,
+      displayName,
+      avatarColor,
+      locale,
+      theme,
+    });
+    if (user) setAuthSession({ status: "signedIn", user });
+    setState(user ? "added" : "failed");
+  }
+
+  if (state === "added") {
+    return (
+      <Text testID="signin-import-done" style={auth.secondaryRelaxed}>
+        {t("signin.importDone")}
+      </Text>
+    );
+  }
+  if (state === "skipped") {
+    return (
+      <Text testID="signin-import-skipped" style={auth.secondaryRelaxed}>
+        {t("signin.importSkipped")}
+      </Text>
+    );
+  }
+  return (
+    <View testID="signin-import" style={sheet.box}>
+      <Text accessibilityRole="header" style={auth.heading}>
+        {t("signin.importTitle")}
+      </Text>
+      <Text style={auth.secondaryRelaxed}>{t("signin.importBody")}</Text>
+      <View style={auth.rowWrap}>
+        <ProfileAvatar name={name} color={avatarColor} />
+        <Text testID="signin-import-name" style={auth.primary}>
+          {name}
+        </Text>
+      </View>
+      <View style={auth.steps}>
+        <LabelValue
+          label={t("signin.importColor")}
+          value={t(`account.profile.color.${avatarColor}`)}
+        />
+        <LabelValue
+          label={t("signin.importLanguage")}
+          value={t(locale === "en" ? "lang.en" : "lang.zh")}
+        />
+        <LabelValue
+          label={t("signin.importTheme")}
+          value={t(theme === "light" ? "theme.light" : "theme.dark")}
+        />
+      </View>
+      <Text style={auth.secondaryRelaxed}>{t("signin.importNote")}</Text>
+      {state === "failed" && (
+        <Text accessibilityRole="alert" style={auth.problem}>
+          {t("signin.importFailed")}
+        </Text>
+      )}
+      <View style={auth.rowWrap}>
+        <Btn
+          kind="primary"
+          label={t("signin.importAdd")}
+          disabled={state === "adding"}
+          onPress={add}
+          testID="signin-import-add"
+        />
+        <Btn
+          label={t("signin.importSkip")}
+          disabled={state === "adding"}
+          onPress={() => setState("skipped")}
+          testID="signin-import-skip"
+        />
+      </View>
+    </View>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  box: { gap: 12, padding: 12, borderWidth: 1, borderColor: c.borderSubtle, borderRadius: 8 },
+}));

@@ -1,0 +1,119 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { AuthUser } from "../../accounts/authClient";
+import {
+  ownerChanged,
+  setAuthSession,
+  takeSignInNote,
+  useAuthSession,
+} from "../../accounts/authSession";
+import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
+import { reconcileProfile } from "../../accounts/reconcileProfile";
+import { useSearchParams } from "../../app/router";
+import { useDataValue } from "../../data/useData";
+import { eachTheme, pageSheets, useSheet } from "../../ui";
+import { type FreshSignIn, SignedInDone } from "./SignedInDone";
+import { SignedOutForms } from "./SignedOutForms";
+import { SignOutButton } from "./SignOutButton";
+import { ToAccount } from "./ToAccount";
+
+const NOTE_KEY = {
+  signedOut: "account.signin.signOutDone",
+  deleted: "account.deleteAccount.done",
+} as const;
+
+export function SignInScreen() {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const auth = useAuthSheet();
+  const [note, setNote] = useState(takeSignInNote);
+  const [fresh, setFresh] = useState<FreshSignIn | null>(null);
+  const provider = useDataValue((data) => data.provider);
+
+  function signedIn(user: AuthUser, backupCodesLeft: number | null) {
+    setAuthSession({ status: "signedIn", user });
+    setNote(null);
+    ownerChanged(provider);
+    setFresh({ user, backupCodesLeft, profile: reconcileProfile(user) });
+  }
+
+  return (
+    <View style={page.workspaceMain}>
+      <View testID="signin-page" style={sheet.column}>
+        <View style={auth.steps}>
+          <Text accessibilityRole="header" style={page.pageTitle}>
+            {t("signin.title")}
+          </Text>
+          <Text style={page.pageSubtitle}>{t("signin.subtitle")}</Text>
+        </View>
+        {note && (
+          <Text testID="signin-note" accessibilityRole="alert" style={auth.primary}>
+            {t(NOTE_KEY[note])}
+          </Text>
+        )}
+        <View testID="signin-card" style={[page.panel, sheet.card]}>
+          <Content fresh={fresh} onSignedIn={signedIn} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface ContentProps {
+  fresh: FreshSignIn | null;
+  onSignedIn(user: AuthUser, backupCodesLeft: number | null): void;
+}
+
+/** What the card says to each state of the sign-in. */
+function Content({ fresh, onSignedIn }: ContentProps) {
+  const t = useTranslations();
+  const auth = useAuthSheet();
+  const session = useAuthSession();
+  const forgot = useSearchParams().get("mode") === "forgot";
+
+  if (session.status === "off") {
+    return (
+      <>
+        <Text testID="signin-off" style={auth.primary}>
+          {t("signin.off")}
+        </Text>
+        <ToAccount />
+      </>
+    );
+  }
+  if (fresh) return <SignedInDone {...fresh} />;
+  switch (session.status) {
+    case "loading":
+      return <Text style={auth.secondary}>{t("common.loading")}</Text>;
+    case "unavailable":
+      return (
+        <Text testID="signin-unavailable" style={auth.primary}>
+          {t("signin.unavailable")}
+        </Text>
+      );
+    case "signedIn":
+      return (
+        <>
+          <Text testID="signin-already" style={auth.primary}>
+            {t("signin.already", { email: session.user.email })}
+          </Text>
+          {forgot && (
+            <Text testID="signin-already-password" style={auth.secondaryRelaxed}>
+              {t("signin.alreadyPassword")}
+            </Text>
+          )}
+          <ToAccount />
+          <SignOutButton testID="signin-signout" />
+        </>
+      );
+    case "signedOut":
+      return <SignedOutForms google={session.google} onSignedIn={onSignedIn} />;
+  }
+}
+
+const sheets = eachTheme(() => ({
+  column: { width: "100%", maxWidth: 512, alignSelf: "center", gap: 16 },
+  card: { gap: 12, padding: 16 },
+}));

@@ -1,0 +1,61 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { AuthUser } from "../../accounts/authClient";
+import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
+import { BrowserDataCard } from "../../accounts/move/BrowserDataCard";
+import type { ReconciledProfile } from "../../accounts/reconcileProfile";
+import { Btn, go } from "../../ui";
+import { ProfileImport } from "./ProfileImport";
+import { ToAccount } from "./ToAccount";
+
+/** A sign-in that just happened on this screen. */
+export interface FreshSignIn {
+  user: AuthUser;
+  /** Null unless a backup code was used. */
+  backupCodesLeft: number | null;
+  profile: ReconciledProfile;
+}
+
+export function SignedInDone({ user, backupCodesLeft, profile }: FreshSignIn) {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  const [skipped, setSkipped] = useState(false);
+  return (
+    <View testID="signin-done" style={sheet.stack}>
+      <Text accessibilityRole="header" style={sheet.heading}>
+        {t("signin.doneTitle")}
+      </Text>
+      <Text testID="signin-done-email" style={sheet.primary}>
+        {t("signin.doneBody", { email: user.email })}
+      </Text>
+      {backupCodesLeft !== null && (
+        <View testID="signin-backup-left" style={sheet.steps}>
+          <Text style={sheet.secondaryRelaxed}>
+            {t("signin.backupLeft", { count: backupCodesLeft })}
+          </Text>
+          <Btn
+            kind="link"
+            label={t("signin.toSecurity")}
+            onPress={() => go("/account?tab=settings")}
+            testID="signin-to-security"
+          />
+        </View>
+      )}
+      {profile === "mirrored" && (
+        <Text testID="signin-from-account" style={sheet.secondaryRelaxed}>
+          {t("signin.fromAccount", { name: user.displayName || t("account.profile.guest") })}
+        </Text>
+      )}
+      {profile === "ask" && <ProfileImport />}
+      {skipped ? (
+        <Text testID="browser-data-skipped" style={sheet.secondaryRelaxed}>
+          {t("account.browserData.skipped")}
+        </Text>
+      ) : (
+        <BrowserDataCard onSkip={() => setSkipped(true)} />
+      )}
+      <ToAccount />
+    </View>
+  );
+}

@@ -1,0 +1,118 @@
+import { Pressable, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { eachTheme, go, Lucide, useSheet, useTokens } from "../ui";
+import type { LucideName } from "../ui/icons/lucideIcons";
+import type { FrameKind } from "./frameKind";
+import { activeMobileNavKey, isMoreKey, MOBILE_TABS, NAV_ICONS } from "./navigation";
+import { useFrameLook } from "./useFrameLook";
+
+interface BottomTabsProps {
+  frame: FrameKind;
+  pathname: string;
+  moreOpen: boolean;
+  onMore(): void;
+  bottomInset: number;
+}
+
+export function BottomTabs({ frame, pathname, moreOpen, onMore, bottomInset }: BottomTabsProps) {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { bar } = useFrameLook(frame);
+  const active = activeMobileNavKey(pathname);
+  return (
+    <View
+      testID="mobile-bottom-tabs"
+      style={[styles.bar, { backgroundColor: bar, paddingBottom: Math.max(8, bottomInset) }]}
+    >
+      {MOBILE_TABS.map(({ key, href, label }) => (
+        <Tab
+          key={key}
+          frame={frame}
+          role="link"
+          testID={`mobile-tab-${key}`}
+          icon={NAV_ICONS[key]}
+          label={t(label)}
+          lit={active === key}
+          onPress={() => go(href)}
+        />
+      ))}
+      <Tab
+        frame={frame}
+        role="button"
+        testID="mobile-tab-more"
+        icon="Ellipsis"
+        label={t("nav.more")}
+        lit={isMoreKey(active)}
+        tinted={moreOpen}
+        onPress={onMore}
+      />
+    </View>
+  );
+}
+
+interface TabProps {
+  frame: FrameKind;
+  role: "link" | "button";
+  testID: string;
+  icon: LucideName;
+  label: string;
+  /** The current place belongs to it. */
+  lit: boolean;
+  /** Takes the lit colour alone. */
+  tinted?: boolean;
+  onPress(): void;
+}
+
+function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }: TabProps) {
+  const styles = useSheet(sheets);
+  const { litTab, marker, fontFamily } = useFrameLook(frame);
+  const { textSecondary } = useTokens();
+  const color = lit || tinted ? litTab : textSecondary;
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole={role}
+      accessibilityState={{ selected: lit }}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      {lit && <View style={[styles.marker, { backgroundColor: marker }]} />}
+      <Lucide name={icon} width={22} color={color} strokeWidth={lit ? 2.1 : 1.8} />
+      <Text numberOfLines={1} style={[styles.label, lit && styles.litLabel, { color, fontFamily }]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  bar: {
+    position: "absolute",
+    right: 0,
+    bottom: 0,
+    left: 0,
+    flexDirection: "row",
+    paddingTop: 6,
+    borderTopWidth: 1,
+    borderTopColor: c.borderSubtle,
+  },
+  tab: {
+    flex: 1,
+    minWidth: 0,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+  },
+  marker: {
+    position: "absolute",
+    top: -6,
+    alignSelf: "center",
+    width: 28,
+    height: 3,
+    borderBottomLeftRadius: 3,
+    borderBottomRightRadius: 3,
+  },
+  label: { maxWidth: "100%", fontSize: 10.5, fontWeight: "500", lineHeight: 13.13 },
+  litLabel: { fontWeight: "600" },
+}));

@@ -1,0 +1,89 @@
+import { KeyboardAvoidingView, Pressable, ScrollView, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { eachTheme, F, Icon, ModalLayer, useColors, useSheet } from "../ui";
+import type { FrameDialog } from "./frameServices";
+
+/** The frame's one dialog. */
+export function DialogHost({ dialog, onClose }: { dialog: FrameDialog | null; onClose(): void }) {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { muted } = useColors();
+  if (!dialog) return null;
+  return (
+    <ModalLayer onClose={onClose} backdrop="rgba(5,8,12,0.6)">
+      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+        <View style={styles.box}>
+          <View style={styles.header}>
+            <Text accessibilityRole="header" style={styles.title}>
+              {dialog.title}
+            </Text>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={t("proto.closeDialog")}
+              onPress={onClose}
+              style={styles.close}
+            >
+              <Icon name="close" width={18} color={muted} />
+            </Pressable>
+          </View>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={styles.body}
+            contentContainerStyle={styles.bodyContent}
+          >
+            {dialog.body}
+          </ScrollView>
+          {dialog.footer && <View style={styles.footer}>{dialog.footer}</View>}
+        </View>
+      </KeyboardAvoidingView>
+    </ModalLayer>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  room: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    padding: 16,
+    pointerEvents: "box-none",
+  },
+  box: {
+    width: "100%",
+    maxWidth: 490,
+    maxHeight: "86%",
+    borderWidth: 1,
+    borderColor: c.cardBorder,
+    borderRadius: 14,
+    backgroundColor: c.surface,
+    boxShadow: "0px 18px 48px rgba(0,0,0,0.35)",
+  },
+  header: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    justifyContent: "space-between",
+    paddingTop: 6,
+    paddingLeft: 16,
+    paddingRight: 4,
+  },
+  title: {
+    flexShrink: 1,
+    paddingVertical: 11,
+    color: c.ink,
+    fontFamily: F.proto,
+    fontSize: 17,
+    fontWeight: "600",
+    lineHeight: 22,
+  },
+  close: { alignItems: "center", justifyContent: "center", width: 44, height: 44 },
+  body: { flexGrow: 0, flexShrink: 1 },
+  bodyContent: { paddingTop: 4, paddingHorizontal: 16, paddingBottom: 16 },
+  footer: {
+    flexDirection: "row",
+    justifyContent: "flex-end",
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: c.line,
+  },
+}));

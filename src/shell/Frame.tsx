@@ -1,0 +1,129 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { StatusBar, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useTranslations } from "use-intl";
+import { router, usePlace } from "../app/router";
+import { useDataValue } from "../data/useData";
+import { onBackButton } from "../platform/backButton";
+import { usePick } from "../ui";
+import { BottomTabs } from "./BottomTabs";
+import { buildSearchItems } from "./buildSearchItems";
+import { DialogHost } from "./DialogHost";
+import { isPrototypeRoute } from "./frameKind";
+import { type FrameDialog, type FrameServices, ProtoProvider } from "./frameServices";
+import { MoreSheet } from "./MoreSheet";
+import { Page } from "./Page";
+import { SHELL_BOTTOM_SPACE, ShellFooter } from "./ShellFooter";
+import { ShellHeader } from "./ShellHeader";
+import { Sidebar } from "./Sidebar";
+import { SiteSearchBody } from "./SiteSearchBody";
+import { Toast, type ToastText } from "./Toast";
+import { TopBar } from "./TopBar";
+import { useFrameLook } from "./useFrameLook";
+
+/** What surrounds every screen. `pageKey` is the current path with its query. */
+export function Frame({ pageKey, children }: { pageKey: string; children: ReactNode }) {
+  const t = useTranslations();
+  const pick = usePick();
+  const { pathname } = usePlace();
+  const { top, bottom } = useSafeAreaInsets();
+  const kind = isPrototypeRoute(pathname) ? "prototype" : "shell";
+  const look = useFrameLook(kind);
+  const provider = useDataValue((data) => data.provider);
+
+  const [sidebarOpen, setSidebarOpen] = useState(false);
+  const [moreOpen, setMoreOpen] = useState(false);
+  const [dialog, setDialog] = useState<FrameDialog | null>(null);
+  const [toast, setToast] = useState<ToastText | null>(null);
+  const closeSidebar = () => setSidebarOpen(false);
+  const closeMore = () => setMoreOpen(false);
+  const closeDialog = () => setDialog(null);
+
+  const [shownPage, setShownPage] = useState(pageKey);
+  if (shownPage !== pageKey) {
+    setShownPage(pageKey);
+    closeSidebar();
+    closeMore();
+  }
+
+  // The dialog and the More sheet are layers of their own, which hear the button first.
+  useEffect(
+    () =>
+      onBackButton(() => {
+        if (!sidebarOpen) return router.back();
+        setSidebarOpen(false);
+        return true;
+      }),
+    [sidebarOpen],
+  );
+
+  const services: FrameServices = {
+    href: (path) => path,
+    toast: (text) => setToast({ text }),
+    openDialog: setDialog,
+    closeDialog,
+    openSearch: () =>
+      setDialog({
+        title: t("search.title"),
+        body: (
+          <SiteSearchBody
+            items={buildSearchItems(t, provider)}
+            onPick={({ href }) => {
+              if (!href) return;
+              closeDialog();
+              closeSidebar();
+              router.push(href);
+            }}
+          />
+        ),
+      }),
+  };
+
+  return (
+    <ProtoProvider value={services}>
+      <StatusBar barStyle={pick("light-content", "dark-content")} />
+      <View style={[styles.frame, { backgroundColor: look.page }]}>
+        <View style={{ height: top, backgroundColor: look.bar }} />
+        {kind === "shell" && <ShellHeader />}
+        <Page
+          pageKey={pageKey}
+          header={kind === "prototype" && <TopBar onMenu={() => setSidebarOpen((open) => !open)} />}
+          footer={kind === "shell" && <ShellFooter />}
+          bottomSpace={bottom + (kind === "shell" ? SHELL_BOTTOM_SPACE : 0)}
+        >
+          {children}
+        </Page>
+        <BottomTabs
+          frame={kind}
+          pathname={pathname}
+          moreOpen={moreOpen}
+          onMore={() => setMoreOpen(true)}
+          bottomInset={bottom}
+        />
+        {kind === "prototype" && (
+          <Sidebar
+            open={sidebarOpen}
+            pathname={pathname}
+            topInset={top}
+            onClose={closeSidebar}
+            onCloud={() => {
+              closeSidebar();
+              router.push("/help#simulated");
+            }}
+          />
+        )}
+        <MoreSheet
+          frame={kind}
+          open={moreOpen}
+          pathname={pathname}
+          bottomInset={bottom}
+          onClose={closeMore}
+        />
+        <DialogHost dialog={dialog} onClose={closeDialog} />
+        <Toast toast={toast} bottomInset={bottom} />
+      </View>
+    </ProtoProvider>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

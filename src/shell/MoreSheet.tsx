@@ -1,0 +1,129 @@
+import { Pressable, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { eachTheme, go, Lucide, ModalLayer, useSheet, useTokens } from "../ui";
+import type { FrameKind } from "./frameKind";
+import { activeMobileNavKey, MOBILE_MORE, NAV_ICONS } from "./navigation";
+import { useFrameLook } from "./useFrameLook";
+
+interface MoreSheetProps {
+  frame: FrameKind;
+  open: boolean;
+  pathname: string;
+  bottomInset: number;
+  onClose(): void;
+}
+
+/** The places that have no tab, on a panel at the lower edge of the screen. */
+export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreSheetProps) {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { textSecondary } = useTokens();
+  const { bar, text, faintIcon, backdrop, fontFamily } = useFrameLook(frame);
+  if (!open) return null;
+
+  const active = activeMobileNavKey(pathname);
+  const openPlace = (href: string) => {
+    onClose();
+    go(href);
+  };
+  return (
+    <ModalLayer
+      onClose={onClose}
+      backdrop={backdrop}
+      backdropLabel={t("nav.closeMenu")}
+      style={styles.layer}
+    >
+      <View
+        testID="mobile-more-sheet"
+        style={[styles.panel, { backgroundColor: bar, paddingBottom: Math.max(16, bottomInset) }]}
+      >
+        <View style={styles.header}>
+          <Text style={[styles[`${frame}Title`], { color: text, fontFamily }]}>
+            {t("nav.more")}
+          </Text>
+          <Pressable
+            testID="mobile-more-close"
+            accessibilityRole="button"
+            accessibilityLabel={t("nav.closeMenu")}
+            hitSlop={4}
+            onPress={onClose}
+            style={styles.close}
+          >
+            <Lucide name="X" width={20} color={textSecondary} />
+          </Pressable>
+        </View>
+        <View style={styles.grid}>
+          {MOBILE_MORE.map(({ key, href, label }) => {
+            const lit = key === active;
+            return (
+              <View key={key} style={styles.cell}>
+                <Pressable
+                  testID={`mobile-more-${key}`}
+                  accessibilityRole="link"
+                  accessibilityState={{ selected: lit }}
+                  onPress={() => openPlace(href)}
+                  style={[styles.entry, lit && styles.litEntry]}
+                >
+                  <Lucide
+                    name={NAV_ICONS[key]}
+                    width={19}
+                    color={lit ? styles.litLabel.color : faintIcon}
+                    strokeWidth={1.8}
+                  />
+                  <Text
+                    numberOfLines={1}
+                    style={[styles.label, { color: text, fontFamily }, lit && styles.litLabel]}
+                  >
+                    {t(label)}
+                  </Text>
+                </Pressable>
+              </View>
+            );
+          })}
+        </View>
+      </View>
+    </ModalLayer>
+  );
+}
+
+const sheets = eachTheme((c, pick) => ({
+  layer: { justifyContent: "flex-end" },
+  panel: {
+    paddingTop: 8,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: c.borderSubtle,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    marginBottom: 8,
+  },
+  prototypeTitle: { fontSize: 16, fontWeight: "600" },
+  shellTitle: { fontSize: 15, fontWeight: "600", lineHeight: 22.5 },
+  close: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 40,
+    height: 40,
+    marginRight: -10,
+  },
+  grid: { flexDirection: "row", flexWrap: "wrap", margin: -4 },
+  cell: { width: "50%", padding: 4 },
+  entry: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    height: 48,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: c.borderSubtle,
+    borderRadius: 12,
+  },
+  litEntry: { borderColor: pick("rgba(139,108,48,0.4)", "#f0d6a6"), backgroundColor: c.pickedFill },
+  label: { flexShrink: 1, fontSize: 13.5, lineHeight: 20.25 },
+  litLabel: { color: c.pickedText, fontWeight: "600" },
+}));

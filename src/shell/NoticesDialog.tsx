@@ -1,0 +1,130 @@
+import { useState } from "react";
+import { Pressable, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { markNoticesRead, type Notice } from "../bots/notices";
+import { useNoticeFeed } from "../bots/useNoticeFeed";
+import { useDataValue } from "../data/useData";
+import { eachTheme, F, go, useSheet } from "../ui";
+import { DialogButton } from "./DialogButton";
+import { DialogNote } from "./DialogNote";
+import { noticeDetail, noticeTitle } from "./noticeTexts";
+
+/** What happened lately. Showing it marks nothing read. */
+export function NoticesBody({ onNavigate }: { onNavigate(): void }) {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { notices, readAt } = useNoticeFeed(true);
+  const provider = useDataValue((data) => data.provider);
+  const [botNames] = useState(() => new Map(provider.getBots().map(({ id, name }) => [id, name])));
+  const openBot = (botId: string) => {
+    onNavigate();
+    go(`/bots/${encodeURIComponent(botId)}`);
+  };
+  return (
+    <View style={styles.body}>
+      {notices.length === 0 ? (
+        <Text testID="notices-empty" style={styles.empty}>
+          {t("notices.empty")}
+        </Text>
+      ) : (
+        <View testID="notices-list" style={styles.list}>
+          {notices.map((notice) => (
+            <NoticeRow
+              key={notice.id}
+              notice={notice}
+              title={noticeTitle(notice, botNames, t)}
+              unread={notice.atUtc > readAt}
+              onOpenBot={openBot}
+            />
+          ))}
+        </View>
+      )}
+      <DialogNote>{t("notices.localNote")}</DialogNote>
+    </View>
+  );
+}
+
+interface NoticeRowProps {
+  notice: Notice;
+  title: string;
+  unread: boolean;
+  onOpenBot(botId: string): void;
+}
+
+function NoticeRow({ notice, title, unread, onOpenBot }: NoticeRowProps) {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { botId } = notice;
+  return (
+    <Pressable
+      testID="notice-row"
+      disabled={!botId}
+      accessibilityRole={botId ? "link" : undefined}
+      accessibilityLabel={botId ? t("notices.openBot") : undefined}
+      onPress={() => botId && onOpenBot(botId)}
+      style={[styles.row, unread && styles.unreadRow]}
+    >
+      <View style={styles.titleLine}>
+        {unread && <View style={styles.dot} />}
+        <Text style={styles.title}>{title}</Text>
+      </View>
+      <Text style={styles.detail}>{noticeDetail(notice, t)}</Text>
+    </Pressable>
+  );
+}
+
+export function NoticesFooter({ onDone }: { onDone(): void }) {
+  const t = useTranslations();
+  const { notices, unread } = useNoticeFeed(true);
+  const markRead = () => {
+    // A notice can carry a later time than the device's clock shows.
+    markNoticesRead(Math.max(Date.now(), notices[0]?.atUtc ?? 0));
+    onDone();
+  };
+  return (
+    <DialogButton
+      testID="notices-mark-read"
+      label={t("notices.markAllRead")}
+      primary
+      disabled={unread === 0}
+      onPress={markRead}
+    />
+  );
+}
+
+const sheets = eachTheme((c, pick) => ({
+  body: { gap: 12 },
+  empty: { color: c.textSecondary, fontFamily: F.proto, fontSize: 13, lineHeight: 20 },
+  list: { gap: 8 },
+  row: {
+    gap: 4,
+    minHeight: 44,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: pick("#2b333e", "#eeeeee"),
+    borderRadius: 10,
+    backgroundColor: pick("#1b222b", "#fafafa"),
+  },
+  unreadRow: {
+    borderColor: pick("#6a542e", "#f0d6a6"),
+    backgroundColor: pick("#241f16", "#fffcf5"),
+  },
+  titleLine: { flexDirection: "row", alignItems: "center", gap: 7 },
+  dot: { flexShrink: 0, width: 7, height: 7, borderRadius: 3.5, backgroundColor: "#f34e4e" },
+  title: {
+    flexShrink: 1,
+    color: c.ink,
+    fontFamily: F.proto,
+    fontSize: 13,
+    fontWeight: "700",
+    lineHeight: 18,
+  },
+  detail: {
+    color: c.muted,
+    fontFamily: F.proto,
+    fontSize: 11.5,
+    fontVariant: ["tabular-nums"],
+    lineHeight: 16,
+  },
+}));

@@ -1,0 +1,59 @@
+import { type ReactNode, useLayoutEffect, useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { takeKeepScroll } from "../app/router";
+import { type PageScroll, PageScrollProvider } from "./frameServices";
+
+interface PageProps {
+  /** A new key shows the page from its top. */
+  pageKey: string;
+  /** Scrolls away with the page. */
+  header: ReactNode;
+  /** Stands below the screen, at the page's lower end. */
+  footer: ReactNode;
+  /** Room left below everything. */
+  bottomSpace: number;
+  children: ReactNode;
+}
+
+/** The scrolling area that holds the screen. */
+export function Page({ pageKey, header, footer, bottomSpace, children }: PageProps) {
+  const scroller = useRef<ScrollView>(null);
+  const contentTop = useRef(0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page starts at its top
+  useLayoutEffect(() => {
+    if (!takeKeepScroll()) scroller.current?.scrollTo({ y: 0, animated: false });
+  }, [pageKey]);
+
+  const pageScroll: PageScroll = {
+    toScreenY(y, offset = 0) {
+      scroller.current?.scrollTo({
+        y: Math.max(0, contentTop.current + y - offset),
+        animated: true,
+      });
+    },
+  };
+  return (
+    <ScrollView
+      ref={scroller}
+      keyboardShouldPersistTaps="handled"
+      style={styles.fill}
+      contentContainerStyle={styles.grow}
+    >
+      {header}
+      <View
+        onLayout={({ nativeEvent }) => {
+          contentTop.current = nativeEvent.layout.y;
+        }}
+        style={[styles.grow, { paddingBottom: bottomSpace }]}
+      >
+        <View style={styles.grow}>
+          <PageScrollProvider value={pageScroll}>{children}</PageScrollProvider>
+        </View>
+        {footer}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, grow: { flexGrow: 1 } });

@@ -1,0 +1,119 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { useAuthSession } from "../accounts/authSession";
+import { SIGNIN_STATUS_KEY } from "../accounts/limits";
+import { ProfileAvatar } from "../accounts/ProfileAvatar";
+import { useLocalProfile } from "../accounts/useLocalProfile";
+import { useSignOut } from "../accounts/useSignOut";
+import { readSimulatedBots } from "../bots/botsService";
+import { formatWalletAmount } from "../bots/simWallet";
+import { useSimWallet } from "../bots/useSimWallet";
+import { useDataValue } from "../data/useData";
+import { eachTheme, F, go, LabelValue, useSheet } from "../ui";
+import { useTheme } from "../ui/ThemeProvider";
+import { DialogButton } from "./DialogButton";
+import { DialogNote } from "./DialogNote";
+
+/** Who uses the app on this device, in a few lines. */
+export function ProfileDialogBody() {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { displayName } = useLocalProfile();
+  const { wallet } = useSimWallet();
+  const provider = useDataValue((data) => data.provider);
+  const [botCount] = useState(() => readSimulatedBots(provider).length);
+  const session = useAuthSession();
+  const name = displayName || t("account.profile.guest");
+  const balance = wallet && `${formatWalletAmount(wallet.startingBalance)} ${wallet.currency}`;
+  const signIn =
+    session.status === "signedIn" ? session.user.email : t(SIGNIN_STATUS_KEY[session.status]);
+  return (
+    <View testID="profile-menu" style={styles.body}>
+      <View style={styles.head}>
+        <ProfileAvatar name={name} color="gold" size="lg" />
+        <View style={styles.who}>
+          <Text testID="profile-menu-name" style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.summary}>{t("account.profile.summaryLabel")}</Text>
+        </View>
+      </View>
+      <LabelValue label={t("account.wallet.title")} value={balance ?? t("account.wallet.notSet")} />
+      <LabelValue label={t("account.bots.total")} value={botCount} />
+      <LabelValue label={t("account.signin.title")} value={signIn} />
+      <DialogNote>{t("account.menu.note")}</DialogNote>
+    </View>
+  );
+}
+
+export function ProfileDialogFooter({ onClose }: { onClose(): void }) {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { toggleTheme } = useTheme();
+  const { status } = useAuthSession();
+  const { state, signOut } = useSignOut();
+  const openPlace = (href: string) => {
+    onClose();
+    go(href);
+  };
+  return (
+    <View style={styles.buttons}>
+      {state === "failed" && (
+        <Text testID="profile-menu-signout-error" style={styles.error}>
+          {t("account.signin.signOutFailed")}
+        </Text>
+      )}
+      <DialogButton label={t("theme.toggle")} onPress={toggleTheme} />
+      <DialogButton
+        testID="profile-menu-edit"
+        label={t("account.profile.edit")}
+        onPress={() => openPlace("/account?tab=settings")}
+      />
+      {status === "signedIn" && (
+        <DialogButton
+          testID="profile-menu-signout"
+          label={t("account.signin.signOut")}
+          disabled={state === "busy"}
+          onPress={() => signOut(false)}
+        />
+      )}
+      <DialogButton
+        testID="profile-menu-account"
+        label={t("proto.openAccount")}
+        primary={status !== "signedOut"}
+        onPress={() => openPlace("/account")}
+      />
+      {status === "signedOut" && (
+        <DialogButton
+          testID="profile-menu-signin"
+          label={t("signin.signInButton")}
+          primary
+          onPress={() => openPlace("/signin")}
+        />
+      )}
+    </View>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  body: { gap: 12 },
+  head: { flexDirection: "row", alignItems: "center", gap: 12, marginBottom: 4 },
+  who: { flex: 1, gap: 3 },
+  name: { color: c.ink, fontFamily: F.proto, fontSize: 16, fontWeight: "700", lineHeight: 21 },
+  summary: { color: c.muted, fontFamily: F.proto, fontSize: 12 },
+  buttons: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
+    gap: 8,
+  },
+  error: {
+    width: "100%",
+    color: c.red,
+    fontFamily: F.proto,
+    fontSize: 12,
+    textAlign: "right",
+  },
+}));

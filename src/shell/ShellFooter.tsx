@@ -1,0 +1,50 @@
+import { Pressable, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { eachTheme, F, go, useSheet } from "../ui";
+
+/** Room below the footer, so that the tabs don't lie over it. */
+export const SHELL_BOTTOM_SPACE = 96;
+
+export function ShellFooter() {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  return (
+    <View style={styles.footer}>
+      <Text style={styles.disclaimer}>{t("footer.disclaimer")}</Text>
+      <View style={styles.links}>
+        <FooterLink label={t("footer.risk")} href="/risk" />
+        <FooterLink label={t("footer.terms")} href="/terms" />
+      </View>
+    </View>
+  );
+}
+
+function FooterLink({ label, href }: { label: string; href: string }) {
+  const styles = useSheet(sheets);
+  return (
+    <Pressable accessibilityRole="link" hitSlop={8} onPress={() => go(href)}>
+      <Text style={styles.link}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  footer: {
+    gap: 6,
+    marginTop: 16,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: c.borderSubtle,
+  },
+  disclaimer: { color: c.textMuted, fontFamily: F.sys, fontSize: 11, lineHeight: 16 },
+  links: { flexDirection: "row", flexWrap: "wrap", columnGap: 16 },
+  link: {
+    paddingVertical: 6,
+    color: c.textSecondary,
+    fontFamily: F.sys,
+    fontSize: 12,
+    fontWeight: "500",
+    lineHeight: 16,
+  },
+}));

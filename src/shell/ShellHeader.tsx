@@ -1,0 +1,95 @@
+import { Pressable, Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { router } from "../app/router";
+import { BrandLogo, eachTheme, F, Lucide, useSheet, useTokens } from "../ui";
+import { useTheme } from "../ui/ThemeProvider";
+import { MarketStatusPill } from "./MarketStatusPill";
+
+export function ShellHeader() {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  return (
+    <View style={styles.header}>
+      <BrandLogo size={26} />
+      <Text numberOfLines={1} style={styles.brand}>
+        {t("brand.name")}
+      </Text>
+      <MarketStatusPill />
+      <ThemeToggle />
+      <LanguageToggle />
+    </View>
+  );
+}
+
+function ThemeToggle() {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { brandPrimary } = useTokens();
+  const { theme, toggleTheme } = useTheme();
+  const dark = theme === "dark";
+  return (
+    <Pressable
+      testID="theme-toggle"
+      accessibilityRole="button"
+      accessibilityLabel={dark ? t("theme.light") : t("theme.dark")}
+      onPress={toggleTheme}
+      style={styles.toggle}
+    >
+      <Lucide name={dark ? "Sun" : "Moon"} width={16} color={brandPrimary} />
+    </Pressable>
+  );
+}
+
+function LanguageToggle() {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { textSecondary } = useTokens();
+  const chinese = useLocale() === "zh-CN";
+  const switchLanguage = () => {
+    const { pathname, search } = router.place;
+    router.replace(pathname + search, { locale: chinese ? "en" : "zh-CN" });
+  };
+  return (
+    <Pressable
+      testID="language-toggle"
+      accessibilityRole="button"
+      accessibilityLabel={t("common.switchLang")}
+      onPress={switchLanguage}
+      style={styles.toggle}
+    >
+      <Lucide name="Globe" width={14} color={textSecondary} />
+      <Text style={styles.language}>{chinese ? "EN" : "中"}</Text>
+    </Pressable>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    height: 56,
+    paddingLeft: 14,
+    paddingRight: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: c.borderSubtle,
+    backgroundColor: c.bgSurface,
+  },
+  brand: {
+    flex: 1,
+    marginHorizontal: 8,
+    color: c.textPrimary,
+    fontFamily: F.sys,
+    fontSize: 16,
+    fontWeight: "700",
+  },
+  toggle: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+    minWidth: 40,
+    height: 44,
+    paddingHorizontal: 6,
+  },
+  language: { color: c.textSecondary, fontFamily: F.sys, fontSize: 12, fontWeight: "600" },
+}));

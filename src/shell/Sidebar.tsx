@@ -1,0 +1,234 @@
+import { useEffect, useState } from "react";
+import { Animated, Pressable, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { TextKey } from "../messages/catalogs";
+import { eachTheme, F, go, Icon, useSheet } from "../ui";
+import type { IconName } from "../ui/icons/protoIcons";
+import { BrandMark } from "./BrandMark";
+import { DataSourceBadge } from "./DataSourceBadge";
+import { activeMobileNavKey, type NavKey } from "./navigation";
+
+const WIDTH = 190;
+const SLIDE_MS = 200;
+
+const LINKS: { id: NavKey; icon: IconName; label: TextKey; href: string }[] = [
+  { id: "overview", icon: "grid", label: "homeV2.nav.overview", href: "/" },
+  { id: "markets", icon: "trend", label: "nav.markets", href: "/markets" },
+  { id: "pilot", icon: "settings", label: "homeV2.nav.pilot", href: "/pilot" },
+  { id: "strategies", icon: "shield", label: "homeV2.nav.strategies", href: "/strategies" },
+  { id: "leaderboard", icon: "star", label: "nav.leaderboard", href: "/leaderboard" },
+  { id: "create", icon: "bot", label: "homeV2.nav.createBot", href: "/bots/new" },
+  { id: "bots", icon: "case", label: "homeV2.nav.myBots", href: "/bots" },
+  { id: "predict", icon: "target", label: "homeV2.nav.predict", href: "/predict" },
+  { id: "account", icon: "wallet", label: "homeV2.nav.account", href: "/account" },
+  { id: "backtest", icon: "chart", label: "homeV2.nav.backtest", href: "/backtest" },
+  { id: "help", icon: "help", label: "homeV2.nav.help", href: "/help" },
+];
+
+interface SidebarProps {
+  open: boolean;
+  pathname: string;
+  topInset: number;
+  onClose(): void;
+  /** The card asks to explain what is live and what is simulated. */
+  onCloud(): void;
+}
+
+/** The panel that slides in from the left; what lies beside it stays usable. */
+export function Sidebar({ open, pathname, topInset, onClose, onCloud }: SidebarProps) {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { offset, drawn } = useSlide(open);
+  if (!drawn) return null;
+
+  const active = activeMobileNavKey(pathname);
+  const openPlace = (href: string) => {
+    onClose();
+    go(href);
+  };
+  return (
+    <Animated.View
+      testID="hv2-sidebar"
+      style={[styles.panel, { paddingTop: 19 + topInset, transform: [{ translateX: offset }] }]}
+    >
+      <Pressable
+        accessibilityRole="link"
+        accessibilityLabel={t("proto.brandHome")}
+        onPress={() => openPlace("/")}
+        style={styles.brand}
+      >
+        <BrandMark />
+        <Text style={styles.brandName}>{t("brand.name")}</Text>
+      </Pressable>
+      <View style={styles.links}>
+        {LINKS.map(({ id, icon, label, href }) => {
+          const lit = id === active;
+          const { color } = lit ? styles.litLabel : styles.label;
+          return (
+            <Pressable
+              key={id}
+              accessibilityRole="link"
+              accessibilityState={{ selected: lit }}
+              onPress={() => openPlace(href)}
+              style={[styles.link, lit && styles.litLink]}
+            >
+              <Icon name={icon} width={17} color={color} />
+              <Text numberOfLines={1} style={[styles.label, lit && styles.litLabel]}>
+                {t(label)}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      <View style={styles.spacer} />
+      <View style={styles.card}>
+        <Text style={styles.cardTitle}>{t("homeV2.cloud.title")}</Text>
+        <Text style={styles.cardText}>{t("homeV2.cloud.subtitle")}</Text>
+        <Pressable accessibilityRole="link" onPress={onCloud} style={styles.cardButton}>
+          <Text style={styles.cardButtonText}>{t("homeV2.cloud.cta")}</Text>
+          <Icon name="chevron" width={16} color={styles.cardButtonText.color} />
+        </Pressable>
+      </View>
+      <View style={styles.badge}>
+        <DataSourceBadge domain="market" textStyle={styles.badgeText} />
+      </View>
+      <Text style={styles.note}>{t("proto.simLabel")}</Text>
+      <View testID="proto-legal-links" style={styles.legal}>
+        <LegalLink label={t("footer.risk")} onPress={() => openPlace("/risk")} />
+        <LegalLink label={t("footer.terms")} onPress={() => openPlace("/terms")} />
+      </View>
+    </Animated.View>
+  );
+}
+
+function LegalLink({ label, onPress }: { label: string; onPress(): void }) {
+  const styles = useSheet(sheets);
+  return (
+    <Pressable accessibilityRole="link" hitSlop={8} onPress={onPress}>
+      <Text style={styles.legalText}>{label}</Text>
+    </Pressable>
+  );
+}
+
+/** Slides from wherever the panel stands; it is drawn until it has left. */
+function useSlide(open: boolean) {
+  const [offset] = useState(() => new Animated.Value(open ? 0 : -WIDTH));
+  const [drawn, setDrawn] = useState(open);
+  if (open && !drawn) setDrawn(true);
+
+  useEffect(() => {
+    if (!drawn) return;
+    Animated.timing(offset, {
+      toValue: open ? 0 : -WIDTH,
+      duration: SLIDE_MS,
+      useNativeDriver: true,
+    }).start(({ finished }) => {
+      if (finished && !open) setDrawn(false);
+    });
+  }, [open, drawn, offset]);
+
+  return { offset, drawn };
+}
+
+const sheets = eachTheme((c, pick) => ({
+  panel: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    left: 0,
+    width: WIDTH,
+    paddingHorizontal: 10,
+    paddingBottom: 12,
+    borderRightWidth: 1,
+    borderRightColor: c.line,
+    backgroundColor: c.topbar,
+    boxShadow: pick("8px 0px 28px rgba(0,0,0,0.45)", "8px 0px 28px rgba(24,32,46,0.1)"),
+  },
+  brand: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 7,
+    marginBottom: 16,
+    marginLeft: 2,
+  },
+  brandName: {
+    color: c.ink,
+    fontFamily: F.proto,
+    fontSize: 25,
+    fontWeight: "700",
+    letterSpacing: -0.6,
+  },
+  links: { gap: 4 },
+  link: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 11,
+    height: 38,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+  },
+  litLink: { backgroundColor: pick("rgba(230,182,79,0.12)", "#fff6e2") },
+  label: {
+    flexShrink: 1,
+    color: pick("#9fa4ad", "#4e5055"),
+    fontFamily: F.proto,
+    fontSize: 12,
+    fontWeight: "400",
+  },
+  litLabel: { color: pick("#e8bf61", "#ba831f"), fontWeight: "600" },
+  spacer: { flexGrow: 1, minHeight: 20 },
+  card: {
+    marginTop: 20,
+    paddingVertical: 10,
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: c.cardBorder,
+    borderRadius: 10,
+    backgroundColor: c.surface,
+  },
+  cardTitle: {
+    color: c.ink,
+    fontFamily: F.proto,
+    fontSize: 15,
+    fontWeight: "600",
+    textAlign: "center",
+  },
+  cardText: {
+    marginTop: 6,
+    color: c.muted,
+    fontFamily: F.proto,
+    fontSize: 11,
+    lineHeight: 15,
+    textAlign: "center",
+  },
+  cardButton: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+    minHeight: 35,
+    marginTop: 22,
+    borderRadius: 8,
+    backgroundColor: c.goldLight,
+  },
+  cardButtonText: { color: c.goldDark, fontFamily: F.proto, fontSize: 12, fontWeight: "600" },
+  badge: { flexDirection: "row", justifyContent: "center", marginTop: 8 },
+  badgeText: { letterSpacing: 0, textTransform: "none" },
+  note: {
+    marginTop: 12,
+    color: c.muted,
+    fontFamily: F.proto,
+    fontSize: 10,
+    letterSpacing: 1.2,
+    textAlign: "center",
+  },
+  legal: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    columnGap: 12,
+    rowGap: 4,
+    marginTop: 8,
+  },
+  legalText: { color: c.muted, fontFamily: F.proto, fontSize: 10 },
+}));

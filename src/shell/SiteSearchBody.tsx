@@ -1,0 +1,131 @@
+import { useState } from "react";
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { eachTheme, F, Input, useSheet } from "../ui";
+import { type SearchItem, searchSite } from "./searchSite";
+
+interface SiteSearchBodyProps {
+  items: SearchItem[];
+  onPick(item: SearchItem): void;
+}
+
+export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const { height } = useWindowDimensions();
+  const [query, setQuery] = useState("");
+  const groups = searchSite(items, query);
+  const pickFirst = () => {
+    const first = groups[0]?.items[0];
+    if (first) onPick(first);
+  };
+  return (
+    <View style={styles.search}>
+      <Input
+        testID="site-search-input"
+        accessibilityLabel={t("search.aria")}
+        placeholder={t("search.placeholder")}
+        autoFocus
+        returnKeyType="search"
+        value={query}
+        onChangeText={setQuery}
+        onSubmitEditing={pickFirst}
+        style={styles.input}
+      />
+      <ScrollView
+        testID="site-search-results"
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        style={{ maxHeight: Math.min(height * 0.6, 460) }}
+      >
+        {groups.length === 0 && <Text style={styles.empty}>{t("search.empty")}</Text>}
+        {groups.map(({ group, items: found }) => (
+          <View key={group}>
+            <Text accessibilityRole="header" style={styles.heading}>
+              {t(`search.group.${group}`)}
+            </Text>
+            {found.map((item) => (
+              <ResultRow key={item.id} item={item} onPress={() => onPick(item)} />
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+function ResultRow({ item, onPress }: { item: SearchItem; onPress(): void }) {
+  const styles = useSheet(sheets);
+  const { group, id, title, subtitle, aside } = item;
+  return (
+    <Pressable
+      testID={`search-${group}-${id}`}
+      accessibilityRole="link"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressedRow]}
+    >
+      <View style={styles.words}>
+        <Text style={styles.title}>{title}</Text>
+        {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+      </View>
+      {aside && (
+        <Text numberOfLines={1} style={styles.aside}>
+          {aside}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  search: { gap: 10 },
+  input: {
+    height: 44,
+    margin: 6,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: c.fieldBorder,
+    borderRadius: 8,
+    backgroundColor: c.fieldFill,
+    color: c.ink,
+    fontFamily: F.proto,
+    fontSize: 14,
+  },
+  empty: {
+    paddingVertical: 28,
+    color: c.muted,
+    fontFamily: F.proto,
+    fontSize: 13,
+    textAlign: "center",
+  },
+  heading: {
+    paddingTop: 12,
+    paddingBottom: 4,
+    paddingHorizontal: 8,
+    color: c.muted,
+    fontFamily: F.proto,
+    fontSize: 11,
+    fontWeight: "600",
+  },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    minHeight: 44,
+    paddingVertical: 7,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+  },
+  pressedRow: { backgroundColor: c.pickedFill },
+  words: { flex: 1, gap: 2 },
+  title: { color: c.ink, fontFamily: F.proto, fontSize: 13.5, fontWeight: "500", lineHeight: 18 },
+  subtitle: { color: c.muted, fontFamily: F.proto, fontSize: 11.5, lineHeight: 15 },
+  aside: {
+    flexShrink: 0,
+    maxWidth: "50%",
+    color: c.textSecondary,
+    fontFamily: F.proto,
+    fontSize: 12,
+    fontVariant: ["tabular-nums"],
+  },
+}));

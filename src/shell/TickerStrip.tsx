@@ -1,0 +1,117 @@
+import { Pressable, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { useDataValue } from "../data/useData";
+import { eachTheme, F, go, SvgX, useColors, useSheet } from "../ui";
+import { usePickedTickerSymbol } from "./pickedSymbol";
+import {
+  changeDirection,
+  type Direction,
+  selectedTickerSymbol,
+  TICKER_SYMBOLS,
+  type TickerSymbol,
+  tickerRow,
+} from "./tickerRow";
+import { useStaleLabel } from "./useHomeViewModel";
+
+/** As many of the five markets as fit on one line. */
+export function TickerStrip() {
+  const styles = useSheet(sheets);
+  const selected = selectedTickerSymbol(usePickedTickerSymbol());
+  return (
+    <View style={styles.strip}>
+      {TICKER_SYMBOLS.map((symbol) => (
+        <TickerCell key={symbol} symbol={symbol} selected={symbol === selected} />
+      ))}
+    </View>
+  );
+}
+
+/** Reads its own quote, so that a price redraws nothing else. */
+function TickerCell({ symbol, selected }: { symbol: TickerSymbol; selected: boolean }) {
+  const t = useTranslations();
+  const styles = useSheet(sheets);
+  const colors = useColors();
+  const quote = useDataValue((data) => data.getQuote(symbol));
+  const staleLabel = useStaleLabel();
+  const { price, change, stale } = tickerRow(symbol, quote, t);
+  const direction = changeDirection(change);
+  const color = direction ? { up: colors.green, down: colors.red }[direction] : colors.muted;
+  return (
+    <Pressable
+      testID={`hv2-ticker-${symbol}`}
+      accessibilityRole="link"
+      accessibilityState={{ selected }}
+      accessibilityLabel={[symbol, price, change, ...(stale ? [staleLabel] : [])].join(" ")}
+      onPress={() => go(`/markets?symbol=${symbol}`)}
+      style={[styles.cell, selected && styles.selected]}
+    >
+      <Text style={[styles.symbol, selected && styles.selectedSymbol]}>{symbol}</Text>
+      <Text testID={`hv2-ticker-price-${symbol}`} style={styles.price}>
+        {price}
+      </Text>
+      <View style={styles.changeRow}>
+        <View testID={`hv2-ticker-change-${symbol}`} style={styles.change}>
+          {direction && (
+            <View testID={`hv2-ticker-arrow-${direction}-${symbol}`}>
+              <SvgX markup={TRIANGLE[direction]} width={7} height={7} fill={color} />
+            </View>
+          )}
+          <Text style={[styles.changeText, { color }]}>{change}</Text>
+        </View>
+        {stale && (
+          <Text testID={`hv2-ticker-stale-${symbol}`} style={styles.stale}>
+            {staleLabel}
+          </Text>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const TRIANGLE: Record<Direction, string> = {
+  up: '<svg viewBox="0 0 7 7"><path d="M3.5 1 6.7 6H.3Z"/></svg>',
+  down: '<svg viewBox="0 0 7 7"><path d="M3.5 6 .3 1h6.4Z"/></svg>',
+};
+
+const sheets = eachTheme((c, pick) => ({
+  strip: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    columnGap: 10,
+    rowGap: 24,
+    height: pick(50, 42),
+    overflow: "hidden",
+  },
+  cell: {
+    justifyContent: "center",
+    height: pick(50, 42),
+    paddingHorizontal: 6,
+    borderRadius: 8,
+  },
+  selected: { backgroundColor: pick("#171c23", "transparent") },
+  symbol: {
+    color: c.ink,
+    fontFamily: F.proto,
+    fontSize: 11,
+    fontWeight: "600",
+    lineHeight: 14,
+  },
+  selectedSymbol: { color: c.gold },
+  price: {
+    color: c.ink,
+    fontFamily: F.proto,
+    fontSize: 11.5,
+    fontVariant: ["tabular-nums"],
+    lineHeight: 14,
+  },
+  changeRow: { flexDirection: "row", alignItems: "center", gap: 4 },
+  change: { flexDirection: "row", alignItems: "center", gap: 2 },
+  changeText: {
+    fontFamily: F.proto,
+    fontSize: 10,
+    fontVariant: ["tabular-nums"],
+    lineHeight: 13,
+  },
+  stale: { color: c.muted, fontFamily: F.proto, fontSize: 10, lineHeight: 13 },
+}));

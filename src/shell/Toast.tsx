@@ -1,0 +1,49 @@
+import { useEffect, useState } from "react";
+import { Text, View } from "react-native";
+import { eachTheme, F, useSheet } from "../ui";
+
+const SHOWN_MS = 3200;
+
+/** A new record for each call, so that the same text shown again starts its time anew. */
+export interface ToastText {
+  text: string;
+}
+
+/** A line of text above the tabs that goes by itself and lets every touch through. */
+export function Toast({ toast, bottomInset }: { toast: ToastText | null; bottomInset: number }) {
+  const styles = useSheet(sheets);
+  const [ended, setEnded] = useState<ToastText | null>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => setEnded(toast), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [toast]);
+  if (!toast || toast === ended) return null;
+  return (
+    <View
+      accessibilityLiveRegion="polite"
+      style={[styles.box, { bottom: 80 + bottomInset, pointerEvents: "none" }]}
+    >
+      <Text style={styles.text}>{toast.text}</Text>
+    </View>
+  );
+}
+
+const sheets = eachTheme((c) => ({
+  box: {
+    position: "absolute",
+    alignSelf: "center",
+    maxWidth: "90%",
+    paddingVertical: 11,
+    paddingHorizontal: 16,
+    borderRadius: 10,
+    backgroundColor: c.ink,
+    boxShadow: "0px 6px 20px rgba(0,0,0,0.28)",
+  },
+  text: {
+    color: c.surface,
+    fontFamily: F.proto,
+    fontSize: 13,
+    lineHeight: 18,
+    textAlign: "center",
+  },
+}));

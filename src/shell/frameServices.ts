@@ -1,0 +1,43 @@
+import { createContext, type ReactNode, use } from "react";
+
+/** One dialog. Its elements read live data for themselves. */
+export interface FrameDialog {
+  title: string;
+  body: ReactNode;
+  /** Buttons, in a row at the bottom. */
+  footer?: ReactNode;
+}
+
+/** What the frame does for everything in it. */
+export interface FrameServices {
+  /** The link target of an in-app path. */
+  href(path: string): string;
+  /** Shows a line of text for a moment. */
+  toast(text: string): void;
+  /** Shows a dialog in place of any other. */
+  openDialog(dialog: FrameDialog): void;
+  closeDialog(): void;
+  openSearch(): void;
+}
+
+export interface PageScroll {
+  /** Scrolls so that a point of the screen, less an offset, comes to the top. */
+  toScreenY(y: number, offset?: number): void;
+}
+
+const FrameContext = createContext<FrameServices | null>(null);
+const ScrollContext = createContext<PageScroll>({ toScreenY() {} });
+
+export const ProtoProvider = FrameContext.Provider;
+export const PageScrollProvider = ScrollContext.Provider;
+
+export function useProto(): FrameServices {
+  const services = use(FrameContext);
+  if (!services) throw new Error("useProto requires the Frame");
+  return services;
+}
+
+/** Outside the screen's area its scrolling does nothing. */
+export function usePageScroll(): PageScroll {
+  return use(ScrollContext);
+}

@@ -1,0 +1,31 @@
+import { F, useColors, usePick, useTokens } from "../ui";
+import type { FrameKind } from "./frameKind";
+
+/** What differs between the looks of the two kinds of frame. */
+export function useFrameLook(kind: FrameKind) {
+  const colors = useColors();
+  const tokens = useTokens();
+  const pick = usePick();
+  if (kind === "prototype") {
+    return {
+      page: colors.page,
+      bar: colors.topbar,
+      text: colors.ink,
+      litTab: pick("#e8bf61", "#9a6b14"),
+      marker: colors.gold,
+      faintIcon: tokens.textMuted,
+      backdrop: "rgba(24,32,46,0.35)",
+      fontFamily: F.proto,
+    };
+  }
+  return {
+    page: tokens.bgPrimary,
+    bar: tokens.bgSurface,
+    text: tokens.textPrimary,
+    litTab: pick("#f59e0b", "#b45309"),
+    marker: tokens.brandPrimary,
+    faintIcon: pick("#747c86", "#969da8"),
+    backdrop: "rgba(0,0,0,0.4)",
+    fontFamily: F.sys,
+  };
+}
