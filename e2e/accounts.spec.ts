@@ -114,6 +114,32 @@ test("the device's profile and data join a new account, which leaves nothing beh
   expect(await page.evaluate(() => localStorage.getItem("hq_signed_in"))).toBeNull();
 });
 
+test("an interrupted move goes on once nothing trades on an account any more", async ({ page }) => {
+  const bot = { id: "1", name: "Gold grid", mode: "auto", status: "running" };
+  const open = { error: "account_bots_active", moved: true, activeOnAccounts: [bot] };
+  await page.route("**/api/auth/move", (route) =>
+    route.request().method() === "GET"
+      ? route.fulfill({ json: { ok: true, browser: null, open } })
+      : route.fulfill({ status: 409, json: { error: "bot_limit", moved: true } }),
+  );
+  await page.route("**/api/auth/move/stop", (route) => {
+    open.activeOnAccounts = [];
+    return route.fulfill({ json: { ok: true } });
+  });
+
+  await signUp(page, "interrupted@mail.example");
+  await expect(page.getByTestId("browser-data-open-error")).toContainText("still active");
+  await expect(page.getByTestId("browser-data-add")).toBeDisabled();
+  await page.getByTestId("browser-data-abandon").click();
+  await page.getByTestId("browser-data-stop").click();
+  await expect(page.getByTestId("browser-data-abandon-confirm")).toBeHidden();
+  await page.getByTestId("browser-data-stop-yes").click();
+  await expect(page.getByTestId("browser-data-active")).toBeHidden();
+  await page.getByTestId("browser-data-add").click();
+  await expect(page.getByTestId("browser-data-error")).toContainText("too many");
+  await expect(page.getByTestId("browser-data-added")).toContainText("Part of it");
+});
+
 test("a session that ended elsewhere is noticed, and what belonged to it goes", async ({
   page,
 }) => {

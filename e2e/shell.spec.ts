@@ -12,6 +12,28 @@ async function controlFeed(page: Page, state: string) {
   return feed;
 }
 
+/** Opens the search as a screen does, until the home page has a button for it. */
+async function openSearch(page: Page) {
+  await page.getByTestId("mobile-bottom-tabs").evaluate((tabs) => {
+    const fiber = Object.entries(tabs).find(([name]) => name.startsWith("__reactFiber$"))?.[1];
+    for (let node = fiber; node; node = node.return) {
+      const provided = node.memoizedProps?.value;
+      if (provided?.openSearch) return provided.openSearch();
+    }
+  });
+}
+
+test("a symbol is found by its name and leads to its page", async ({ page }) => {
+  await page.goto("/");
+  await openSearch(page);
+  await expect(page.getByTestId("site-search-input")).toBeFocused();
+  await page.keyboard.type("yen");
+  await expect(page.getByTestId("site-search-results")).toContainText("USD / Yen");
+  await page.keyboard.press("Enter");
+  await expect(page).toHaveURL("/markets?symbol=USDJPY");
+  await expect(page.getByTestId("site-search-input")).toBeHidden();
+});
+
 test("theme and language stay after a restart", async ({ page }) => {
   await page.goto("/terms");
   await page.getByRole("button", { name: "Light Mode" }).click();
@@ -81,6 +103,15 @@ test("back closes the dialog, the sheet and the sidebar before it leaves the pag
   await expect(page).toHaveURL("/");
 });
 
+test("a short screen scrolls the sidebar to its last link", async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 560 });
+  await page.goto("/");
+  await page.getByTestId("proto-menu").click();
+  await page.getByRole("link", { name: "Markets" }).hover();
+  await page.mouse.wheel(0, 1000);
+  await expect(page.getByTestId("proto-legal-links")).toBeInViewport({ ratio: 1 });
+});
+
 test("signing out from the profile menu", async ({ page }) => {
   const account = { email: "menu@mail.example", password: "correct horse", locale: "en" };
   await page.request.post("/api/auth/signup/start", { data: account });
@@ -97,5 +128,6 @@ test("signing out from the profile menu", async ({ page }) => {
   await expect(page).toHaveURL("/signin");
   await page.getByTestId("profile-menu-button").click();
   await expect(page.getByTestId("profile-menu")).toContainText("Not signed in");
+  await expect(page.getByTestId("profile-menu")).not.toContainText("not available");
   await expect(page.getByTestId("profile-menu-signin")).toBeVisible();
 });

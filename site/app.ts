@@ -1,10 +1,10 @@
 import { Hono } from "hono";
-import { accountRoutes } from "./accounts";
 import { authRoutes } from "./auth/authRoutes";
 import { botRoutes } from "./bots/botRoutes";
 import { controlRoutes, faults } from "./control";
 import { marketRoutes } from "./market/marketRoutes";
 import { createSite } from "./site";
+import { tradingAccountRoutes } from "./tradingAccountRoutes";
 
 /** The site's endpoints under "/api/", answered from memory. */
 export function createApi(): Hono {
@@ -13,7 +13,7 @@ export function createApi(): Hono {
   api.route("/api/test", controlRoutes(site));
   api.use("/api/*", faults(site));
   api.route("/api/auth", authRoutes(site));
-  api.route("/api/accounts", accountRoutes(site));
+  api.route("/api/accounts", tradingAccountRoutes(site));
   api.route("/api/market", marketRoutes(site));
   api.route("/api/bots", botRoutes(site));
   api.all("/api/*", (c) => c.json({ ok: false, error: "not_found" }, 404));

@@ -66,7 +66,7 @@ test("at the weekend prices stand still", async () => {
 test("without the broker there are only the bars kept from before", async () => {
   site.scenario.feed.state = "offline";
   const request = { symbol: "XAUUSD", timeframe: "H1", count: 10 } as const;
-  expect(await fetchHistory(request)).toMatchObject({ ok: false });
+  expect(await fetchHistory(request)).toBeNull();
   expect(await fetchHistory({ ...request, fallback: true })).toMatchObject({
     historySource: "retained",
     returned: 10,

@@ -13,9 +13,9 @@ const QUARTER_HOUR = 900;
 export function quoteBook(site: Site): Quote[] {
   const { state, symbols } = site.scenario.feed;
   if (state === "connecting" || state === "awaiting_data") return [];
-  return CANONICAL_SYMBOLS.filter((symbol) => (symbols[symbol] ?? "stale") === "stale").map(
-    (symbol) => quoteOf(site, symbol),
-  );
+  const hasQuote = (symbol: CanonicalSymbol) =>
+    symbols[symbol] !== "missing" && symbols[symbol] !== "unavailable";
+  return CANONICAL_SYMBOLS.filter(hasQuote).map((symbol) => quoteOf(site, symbol));
 }
 
 /** The latest price, and the figures of the last 24 hours of trading. */

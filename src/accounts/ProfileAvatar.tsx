@@ -19,7 +19,6 @@ export function ProfileAvatar({ name, color, size = "md", testID }: ProfileAvata
     <View
       testID={testID}
       aria-hidden
-      importantForAccessibility="no-hide-descendants"
       style={[styles.circle, styles[size], { backgroundColor: background, borderColor: border }]}
     >
       <Text numberOfLines={1} style={[styles.initials, styles[`${size}Text`], { color: ink }]}>

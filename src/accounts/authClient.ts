@@ -1,5 +1,5 @@
 import type { Locale } from "use-intl";
-import { asList, asNumber, asOneOf, asRecord, asText, type Fields } from "../platform/fields";
+import { asList, asNumber, asOneOf, asRecord, asText } from "../platform/fields";
 import {
   type AuthReply,
   count,
@@ -181,7 +181,7 @@ export async function fetchSecurityState(): Promise<SecurityState | null> {
 }
 
 /** What an account asks for before it changes how it is secured. */
-export interface Recheck extends Fields {
+export interface Recheck {
   password: string;
   /** Empty while the authenticator is off. */
   code: string;

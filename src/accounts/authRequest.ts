@@ -23,11 +23,11 @@ async function send(path: string, request: JsonRequest): Promise<AuthReply> {
 }
 
 export const get = (path: string) => send(path, {});
-export const post = (path: string, body: Fields) => send(path, { method: "POST", body });
-export const put = (path: string, body: Fields) => send(path, { method: "PUT", body });
+export const post = (path: string, body: object) => send(path, { method: "POST", body });
+export const put = (path: string, body: object) => send(path, { method: "PUT", body });
 
 /** A POST after which somebody else may be signed in. */
-export function postChangingOwner(path: string, body: Fields): Promise<AuthReply> {
+export function postChangingOwner(path: string, body: object): Promise<AuthReply> {
   return whileOwnerChanges(
     () => post(path, body),
     ({ status }) => status >= 200 && status < 300,

@@ -98,7 +98,9 @@ test("leaving an account forgets the session and leaves one note", () => {
   expect(takeSignInNote()).toBeNull();
 });
 
-test("only the restart after an owner-changed refusal asks again", async () => {
+test("only the restart after an owner-changed refusal asks again, for everything", async () => {
+  const left = vi.fn();
+  const stop = onAppEvent(ACCOUNT_LEFT_EVENT, left);
   answer(SIGNED_OUT);
   setPageOwner("usr_ann");
   restartApp();
@@ -106,6 +108,8 @@ test("only the restart after an owner-changed refusal asks again", async () => {
   setPageOwner("stale");
   restartApp();
   await vi.advanceTimersByTimeAsync(0);
-  expect(site).toHaveBeenCalledOnce();
+  expect(site.mock.calls.map(([path]) => path)).toEqual(["/api/auth/session", "/api/accounts"]);
   expect(readPageOwner()).toBe("browser");
+  expect(left).toHaveBeenCalledOnce();
+  stop();
 });

@@ -1,7 +1,15 @@
 import { useEffect } from "react";
 import { onRestart } from "../app/restart";
 import { router } from "../app/router";
-import { BROWSER_OWNER, readPageOwner, STALE_OWNER, setPageOwner } from "../bots/ownerFetch";
+import {
+  ACCOUNT_LEFT_EVENT,
+  BROWSER_OWNER,
+  readPageOwner,
+  STALE_OWNER,
+  setPageOwner,
+} from "../bots/ownerFetch";
+import type { TextKey } from "../messages/catalogs";
+import { raiseAppEvent } from "../platform/appEvents";
 import { createStore, useStore } from "../platform/createStore";
 import { asOneOf } from "../platform/fields";
 import { type AuthSession, fetchAuthSession } from "./authClient";
@@ -13,6 +21,15 @@ import { refreshTradingAccounts } from "./tradingAccounts";
 const NOTE_KEY = "halvoquin_signin_note";
 const RETRY_MS = [3000, 10_000, 30_000, 60_000];
 const OFF: AuthSession = { status: "off" };
+
+/** The text that stands for each sign-in status. */
+export const SIGNIN_STATUS_KEY = {
+  off: "account.signin.notYet",
+  loading: "common.loading",
+  unavailable: "account.signin.unavailable",
+  signedOut: "account.signin.signedOut",
+  signedIn: "account.signin.signedIn",
+} as const satisfies Record<AuthSession["status"], TextKey>;
 
 /** What the page shown after leaving an account says. */
 export type SignInNote = "signedOut" | "deleted";
@@ -69,9 +86,12 @@ function ownerOf(state: AuthSession): string | null {
   return state.status === "signedOut" ? BROWSER_OWNER : null;
 }
 
-// The restart after an "owner changed" refusal shows who is signed in now.
-onRestart(() => {
-  if (readPageOwner() === STALE_OWNER) askAuthSession();
+// The restart after an "owner changed" refusal shows who is signed in now, and only what is theirs.
+onRestart(async () => {
+  if (readPageOwner() !== STALE_OWNER) return;
+  await askAuthSession();
+  raiseAppEvent(ACCOUNT_LEFT_EVENT);
+  refreshTradingAccounts();
 });
 
 /** After a sign-out or a deletion: forgets the account and shows a page; a restart follows. */

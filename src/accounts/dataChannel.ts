@@ -1,5 +1,5 @@
 /** Tells other instances of the app what changed under them. A phone has only one. */
-export const DATA_CHANNEL = "halvoquin-browser-data";
+const DATA_CHANNEL = "halvoquin-browser-data";
 
 const RUN_ID = Math.random().toString(36).slice(2);
 

@@ -6,20 +6,20 @@ import { asList, asNumber, asRecord, asText } from "../platform/fields";
 import { parseJson } from "../platform/requestJson";
 import { PROFILE_KEY, parseProfile } from "./profile";
 
-export const LOCAL_PREFIX = "halvoquin_";
-export const EXPORT_FORMAT = "halvoquin-browser-data";
-export const EXPORT_VERSION = 1;
+const LOCAL_PREFIX = "halvoquin_";
+const EXPORT_FORMAT = "halvoquin-browser-data";
+const EXPORT_VERSION = 1;
 /** Longest file text that is looked at. */
-export const MAX_IMPORT_FILE_BYTES = 67_108_864;
+const MAX_IMPORT_FILE_BYTES = 67_108_864;
 /** Largest sum of all keys and texts of a file. */
-export const MAX_IMPORT_BYTES = 5_242_880;
+const MAX_IMPORT_BYTES = 5_242_880;
 
 const MAX_ENTRIES = 2000;
 const MAX_KEY_LENGTH = 200;
 const CHECKPOINT_PREFIX = "halvoquin_bot_sim_v2:";
 
 /** Stored texts by key. */
-export type LocalEntries = Record<string, string>;
+type LocalEntries = Record<string, string>;
 
 /** Everything that the app keeps on the device, as one file. */
 export interface LocalDataFile {

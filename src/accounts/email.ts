@@ -2,7 +2,7 @@ export type EmailProblem = "empty" | "tooLong" | "invalid";
 
 export type EmailCheck = { ok: true; email: string } | { ok: false; reason: EmailProblem };
 
-export const EMAIL_MAX = 254;
+const EMAIL_MAX = 254;
 const LOCAL_MAX = 64;
 
 const ATOM = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+";

@@ -7,7 +7,7 @@ import { ACCOUNT_LEFT_EVENT } from "../bots/ownerFetch";
 import { raiseAppEvent } from "../platform/appEvents";
 import { browserStore } from "../platform/browserStore";
 import { dropAccountProfile } from "./profile";
-import { forgetChosenAccount } from "./tradingAccounts";
+import { forgetTradingAccounts } from "./tradingAccounts";
 
 /** "1" from a sign-in until the device has forgotten what belongs to the account. */
 const SIGNED_IN_KEY = "hq_signed_in";
@@ -28,7 +28,7 @@ export function forgetAccount(): void {
   const kept = journal.filter((event) => !isServerBotId(event.botId));
   if (kept.length < journal.length) store.set(SIM_JOURNAL_KEY, JSON.stringify(kept));
   dropAccountProfile(store);
-  forgetChosenAccount();
+  forgetTradingAccounts();
   store.remove(SIGNED_IN_KEY);
   announceNotices();
   raiseAppEvent(ACCOUNT_LEFT_EVENT);

@@ -1,5 +1,3 @@
-import type { AuthSession } from "./authClient";
-
 /** The rules of the site's sign-in service, which the local site applies as well. */
 
 /** Characters after normalisation. */
@@ -32,12 +30,3 @@ export const RESET_MAIL_RESERVE_MAX = 20;
 
 /** Days for which nobody else can take a deleted account's address. */
 export const DELETED_ACCOUNT_DAYS = 30;
-
-/** The text that stands for each sign-in status. */
-export const SIGNIN_STATUS_KEY = {
-  off: "account.signin.notYet",
-  loading: "common.loading",
-  unavailable: "account.signin.unavailable",
-  signedOut: "account.signin.signedOut",
-  signedIn: "account.signin.signedIn",
-} as const satisfies Record<AuthSession["status"], string>;

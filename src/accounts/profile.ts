@@ -49,7 +49,7 @@ export function parseProfile(text: string | null): LocalProfile | null {
   };
 }
 
-export function newBrowserProfileId(): string {
+function newBrowserProfileId(): string {
   const digits = Array.from(randomBytes(10), (byte) => byte.toString(16).padStart(2, "0"));
   return `lcl_${digits.join("")}`;
 }
@@ -74,12 +74,8 @@ export function saveProfile(
     updatedAtUtc: nowMs,
   };
   if (!store.set(PROFILE_KEY, JSON.stringify(profile))) return { ok: false, reason: "storage" };
-  notifyProfileChanged();
-  return { ok: true, profile };
-}
-
-export function notifyProfileChanged(): void {
   raiseAppEvent(PROFILE_EVENT);
+  return { ok: true, profile };
 }
 
 /** Keeps the device's own profile aside before an account's is written over it. */
@@ -95,5 +91,5 @@ export function dropAccountProfile(store: BrowserStore | null): void {
   if (parseProfile(own)) store.set(PROFILE_KEY, own);
   else store.remove(PROFILE_KEY);
   store.remove(OWN_PROFILE_KEY);
-  notifyProfileChanged();
+  raiseAppEvent(PROFILE_EVENT);
 }

@@ -1,4 +1,4 @@
-import { type BrowserStore, browserStore } from "../platform/browserStore";
+import { browserStore } from "../platform/browserStore";
 import type { AuthUser } from "./authClient";
 import {
   DEFAULT_AVATAR_COLOR,
@@ -21,10 +21,8 @@ const isBlank = ({ displayName, avatarColor }: Look) =>
  * Brings the profiles of an account and of the device that just signed in together. The account's
  * is shown on the device; an account without one may be given the device's, if the user says so.
  */
-export function reconcileProfile(
-  { displayName, avatarColor }: AuthUser,
-  store: BrowserStore | null = browserStore(),
-): ReconciledProfile {
+export function reconcileProfile({ displayName, avatarColor }: AuthUser): ReconciledProfile {
+  const store = browserStore();
   const own = parseProfile(store?.get(PROFILE_KEY) ?? null);
   if (isBlank({ displayName, avatarColor })) return own && !isBlank(own) ? "ask" : "none";
   if (own?.displayName === displayName && own.avatarColor === avatarColor) return "none";

@@ -1,11 +1,9 @@
 import { asNumber, asOneOf, asRecord, asText, readEach } from "../platform/fields";
 
 /** "acc_" and 26 characters of Crockford's base 32. */
-export const ACCOUNT_ID_PATTERN = /^acc_[0-9A-HJKMNP-TV-Z]{26}$/;
-export const ACCOUNT_KIND_PATTERN = /^[a-z][a-z0-9]{1,15}$/;
-export const MAX_ACCOUNT_SERVER = 64;
-/** Longest password of a trading account that the site takes. */
-export const MAX_ACCOUNT_PASSWORD = 64;
+const ACCOUNT_ID_PATTERN = /^acc_[0-9A-HJKMNP-TV-Z]{26}$/;
+const ACCOUNT_KIND_PATTERN = /^[a-z][a-z0-9]{1,15}$/;
+const MAX_ACCOUNT_SERVER = 64;
 
 /** A trading account that the user connected on the site. */
 export interface TradingAccount {

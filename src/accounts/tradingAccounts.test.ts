@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { toTradingAccount } from "./tradingAccount";
 import {
   followMovedAccounts,
-  forgetChosenAccount,
+  forgetTradingAccounts,
   refreshTradingAccounts,
   tradingAccounts,
 } from "./tradingAccounts";
@@ -76,14 +76,16 @@ test("a failed answer keeps the list, and its header still tells the simulation 
   expect(localStorage.getItem("halvoquin_simulation_v1")).toBe("practice");
 });
 
-test("the chosen account is followed through a move, and forgotten with the account", () => {
+test("the chosen account is followed through a move, and forgotten with all others", async () => {
   localStorage.setItem(CHOSEN, "old");
+  site.mockResolvedValueOnce(Response.json({ ok: true, accounts: [ACCOUNT] }));
+  await refreshTradingAccounts();
   followMovedAccounts({ other: "new" });
   expect(localStorage.getItem(CHOSEN)).toBe("old");
   followMovedAccounts({ old: "new" });
   expect(localStorage.getItem(CHOSEN)).toBe("new");
   expect(tradingAccounts.get().chosenId).toBe("new");
-  forgetChosenAccount();
+  forgetTradingAccounts();
   expect(localStorage.getItem(CHOSEN)).toBeNull();
-  expect(tradingAccounts.get().chosenId).toBeNull();
+  expect(tradingAccounts.get()).toMatchObject({ accounts: [], chosenId: null });
 });

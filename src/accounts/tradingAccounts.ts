@@ -100,10 +100,11 @@ export function followMovedAccounts(newIds: Record<string, string>): void {
   tradingAccounts.set({ ...tradingAccounts.get(), chosenId: newId });
 }
 
-export function forgetChosenAccount(): void {
+/** Forgets the accounts of a user who has left; an answer on its way would still hold them. */
+export function forgetTradingAccounts(): void {
+  requests += 1;
   browserStore()?.remove(CHOSEN_ACCOUNT_KEY);
-  const state = tradingAccounts.get();
-  if (state.chosenId !== null) tradingAccounts.set({ ...state, chosenId: null });
+  tradingAccounts.set({ ...tradingAccounts.get(), accounts: [], chosenId: null });
 }
 
 const readChosenId = () => browserStore()?.get(CHOSEN_ACCOUNT_KEY) ?? null;

@@ -92,8 +92,9 @@ test("catches up from the stored progress, as if it had never stopped", async ()
   expect(later.summary()).toEqual(atOnce.summary());
 });
 
-test("a new price costs no request and no write of the progress", async () => {
+test("a new price costs no request, no write and no new history", async () => {
   const { run, summary } = await openAfter(30);
+  const equity = summary()?.equity;
   const setItem = vi.spyOn(localStorage, "setItem");
   const parse = vi.spyOn(JSON, "parse");
   run.reprice({ price: 2100, usdJpy: null });
@@ -101,6 +102,7 @@ test("a new price costs no request and no write of the progress", async () => {
   expect(asked).toHaveLength(1);
   expect(setItem).not.toHaveBeenCalled();
   expect(parse).not.toHaveBeenCalled();
+  expect(summary()?.equity).toBe(equity);
 });
 
 test("a paused bot never trades and a resumed one does, whatever the journal forgot", async () => {

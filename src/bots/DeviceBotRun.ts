@@ -1,22 +1,16 @@
 import type { Store } from "../platform/createStore";
 import { botEvents } from "./botEvents";
 import type { BotInstance } from "./botRecords";
-import {
-  barsNeeded,
-  type ClosedBars,
-  fetchClosedBars,
-  simInput,
-  simulationRecord,
-  usdToQuoteRate,
-} from "./botRun";
 import type { BotSimulationState, RunProvider } from "./botSimulationState";
-import { brokerOffset, brokerToUtc } from "./brokerClock";
+import { brokerToUtc } from "./brokerClock";
+import { barsNeeded, type ClosedBars, fetchClosedBars, NO_BARS } from "./closedBars";
 import { BAR_SECONDS, type EngineTimeframe, engineTimeframe } from "./engine/engineTimeframe";
-import { announceFills } from "./fillNotices";
 import { readSimJournal } from "./journal";
-import { matchingCheckpoint, type SimBotInput } from "./simCheckpoint";
+import { reportRun } from "./reportRun";
+import { matchingCheckpoint, type SimBotInput, simInput } from "./simCheckpoint";
 import { simulateBot } from "./simulator";
 import { openCheckpoint, type StoredCheckpoint } from "./storedCheckpoint";
+import { usdToQuoteRate } from "./usdToQuoteRate";
 
 /** The live prices that a run values a bot with; null while there is no fresh one. */
 export interface RunPrices {
@@ -60,7 +54,7 @@ export class DeviceBotRun {
       this.show("unavailable");
       return;
     }
-    this.held = closed ?? { bars: [], measuredOffset: null };
+    this.held = closed ?? NO_BARS;
     this.compute(this.held);
   }
 
@@ -74,7 +68,7 @@ export class DeviceBotRun {
     if (this.held) this.compute(this.held);
   }
 
-  private compute({ bars, measuredOffset }: ClosedBars): void {
+  private compute({ bars, offset }: ClosedBars): void {
     const { bot, input, timeframe } = this;
     const { price, usdJpy } = this.prices;
     const checkpoint = this.checkpoint();
@@ -84,8 +78,6 @@ export class DeviceBotRun {
       this.show("loading");
       return;
     }
-    const nowMs = Date.now();
-    const offset = brokerOffset(measuredOffset, Math.floor(nowMs / 1000));
     const lastBar = checkpoint?.state.lastBarTime;
     const steppedMs = lastBar
       ? brokerToUtc(lastBar + BAR_SECONDS[timeframe], offset) * 1000
@@ -99,12 +91,11 @@ export class DeviceBotRun {
       events: botEvents(bot, readSimJournal(), steppedMs),
       checkpoint,
       quote: price === null ? null : { price },
-      nowMs,
+      nowMs: Date.now(),
     });
     const { summary } = simulation;
     this.stored.write(simulation.checkpoint);
-    announceFills(bot.id, bot.symbol, summary.fills);
-    this.provider.recordSimulation(bot.id, simulationRecord(summary));
+    reportRun(bot, summary, this.provider);
     this.state.set({ status: "ready", summary, timeframe });
   }
 

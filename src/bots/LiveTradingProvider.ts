@@ -213,23 +213,29 @@ export class LiveTradingProvider {
   }
 
   private async create(input: CreateBotInput): Promise<BotResult> {
+    const result = await this.createWhereBotsLive(input);
+    if (result.ok) {
+      const { id, createdAt, server, investment, params } = result.bot;
+      appendSimEvent({
+        id: `create:${id}`,
+        botId: id,
+        kind: "create",
+        atUtc: Date.parse(createdAt) || Date.now(),
+        amount: server?.account ? undefined : investment,
+        params,
+      });
+    }
+    return result;
+  }
+
+  private async createWhereBotsLive(input: CreateBotInput): Promise<BotResult> {
     const mode = await this.server.settled();
     if (mode === "off") return input.account ? failure("accounts_off") : createDeviceBot(input);
     if (mode !== "on") return failure("unavailable");
     const wallet = input.account ? OK : await this.ensureServerWallet();
     if (!wallet.ok) return wallet;
     const created = await this.server.create(createBody(input));
-    if (!created.ok) return created;
-    const { id, venue, investmentUsd, params, createdAt } = created.bot;
-    appendSimEvent({
-      id: `create:${id}`,
-      botId: id,
-      kind: "create",
-      atUtc: Date.parse(createdAt) || Date.now(),
-      ...(venue !== "account" && { amount: investmentUsd }),
-      params: { ...params },
-    });
-    return { ok: true, bot: this.toInstance(created.bot) };
+    return created.ok ? { ok: true, bot: this.toInstance(created.bot) } : created;
   }
 
   /** The bot server keeps its own wallet; a first one comes from the device. */

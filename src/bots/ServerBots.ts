@@ -11,11 +11,10 @@ import {
   readServerPositions,
   readServerWallet,
   type ServerBot,
-  type ServerBotPositions,
   type ServerWallet,
   toRunnerOrders,
-  toServerPositions,
 } from "./serverBotRecords";
+import { type MarkedPositions, toMarkedPositions } from "./simPositions";
 import type { SimSummary } from "./simSummary";
 
 /** Raised on every write of what the app holds of the bot server. */
@@ -43,19 +42,16 @@ export interface ServerBotsState {
   bots: ServerBot[];
   wallet: ServerWallet | null;
   /** By bot id. */
-  positions: Record<string, ServerBotPositions>;
-  loadedAtMs: number | null;
+  positions: Record<string, MarkedPositions>;
 }
+
+const NOTHING_KEPT = { hidden: false, bots: [], wallet: null, positions: {} };
 
 /** The app's client of the site's bot server, and what the server last reported. */
 export class ServerBots {
   private readonly state = createStore<ServerBotsState>({
     mode: "checking",
-    hidden: false,
-    bots: [],
-    wallet: null,
-    positions: {},
-    loadedAtMs: null,
+    ...NOTHING_KEPT,
   });
   private started = false;
   private running: Promise<void> | null = null;
@@ -85,9 +81,7 @@ export class ServerBots {
     setInterval(tick, POLL_MS);
     window.addEventListener("focus", tick);
     document.addEventListener("visibilitychange", tick);
-    onAppEvent(ACCOUNT_LEFT_EVENT, () =>
-      this.noteWrite({ bots: [], wallet: null, positions: {}, hidden: false }),
-    );
+    onAppEvent(ACCOUNT_LEFT_EVENT, () => this.noteWrite(NOTHING_KEPT));
   }
 
   /** The mode, once it is known or has been waited for long enough. */
@@ -165,7 +159,7 @@ export class ServerBots {
     if (!bot) return;
     const next = { ...bot, pnlUsd: pnl.absolute, pnlPct: pnl.percent };
     const held = positions[id] ?? { markPrice: null, positions: [] };
-    const run = toServerPositions(simulated);
+    const run = toMarkedPositions(simulated);
     if (sameJson([bot, held], [next, run])) return;
     this.set({ bots: this.withBot(next), positions: { ...positions, [id]: run } });
   }
@@ -183,7 +177,7 @@ export class ServerBots {
       const reply = await this.send("/api/bots/me", "DELETE");
       if (!reply.ok) return reply;
       this.writes += 1;
-      this.set({ bots: [], wallet: null, positions: {}, hidden: false });
+      this.set(NOTHING_KEPT);
       return { ok: true, deleted: reply.body.deleted ?? null };
     } finally {
       this.erasing = false;
@@ -201,7 +195,7 @@ export class ServerBots {
     const body = asRecord(reply.body);
     if (reply.ok && body?.enabled === false) {
       const hidden = body.serverBots === true;
-      this.set({ mode: "off", hidden, bots: [], positions: {}, loadedAtMs: Date.now() });
+      this.set({ mode: "off", hidden, bots: [], positions: {} });
     } else if (reply.ok && body?.enabled === true && asList(body.bots)) {
       if (wasOn && this.writes !== writes) {
         void this.refresh();
@@ -214,7 +208,6 @@ export class ServerBots {
         bots,
         wallet: readServerWallet(body.wallet),
         positions: readServerPositions(body.positions),
-        loadedAtMs: Date.now(),
       });
       this.askAfterFirstRun(bots);
     } else if (reply.status === 404 && botsErrorCode(body) === null) {
@@ -284,7 +277,7 @@ export class ServerBots {
 const UNAVAILABLE: BotsFailure = { ok: false, code: "unavailable" };
 
 /** The code of a refusal; a text in its place is none. */
-export function botsErrorCode(body: unknown): string | null {
+function botsErrorCode(body: unknown): string | null {
   return asText(asRecord(asRecord(body)?.error)?.code);
 }
 

@@ -27,7 +27,7 @@ export interface HistoryEntry {
 }
 
 /** Oldest device bot that may move: an hour less than 7 days. */
-export const IMPORT_MAX_AGE_MS = 167 * 3_600_000;
+const IMPORT_MAX_AGE_MS = 167 * 3_600_000;
 
 const MAX_NAME = 80;
 const MAX_HISTORY = 200;
@@ -39,7 +39,6 @@ export function newClientRef(random: (count: number) => Uint8Array = randomBytes
 }
 
 export function createBody(input: CreateBotInput): BotCreateBody {
-  const spread = readSpread(input.spread);
   const account = readAccount(input.account);
   return {
     name: cleanName(input.name) || firstCharacters(`${input.symbol} Bot`),
@@ -48,7 +47,7 @@ export function createBody(input: CreateBotInput): BotCreateBody {
     presetId: /^[a-z0-9-]{1,64}$/.test(input.presetId) ? input.presetId : "custom",
     params: sendableParams(input.params),
     investmentUsd: roundTo(input.investment, 2),
-    ...(spread !== undefined && { spread }),
+    spread: readSpread(input.spread),
     clientRef: input.clientRef ?? newClientRef(),
     ...(account && { account }),
   };

@@ -1,10 +1,9 @@
-import { type BrowserStore, browserStore } from "../platform/browserStore";
+import { browserStore } from "../platform/browserStore";
 import { readEach } from "../platform/fields";
 import { parseJson } from "../platform/requestJson";
 import { readSpread } from "./botFields";
 import type { BotInstance, BotStatus, BotsResult, CreateBotInput } from "./botRecords";
 import { presetsFor, STRATEGIES } from "./catalog";
-import { appendSimEvent } from "./journal";
 import { presetLabels } from "./presetLabels";
 import { readDeviceBot } from "./readDeviceBot";
 import { rememberLast } from "./rememberLast";
@@ -21,16 +20,15 @@ export const FILL_SEEN_PREFIX = "halvoquin_bot_fill_seen_v1:";
 const readBots = rememberLast((text) => readEach(parseJson(text), readDeviceBot));
 
 /** The bots that live on this device, newest first. */
-export function readDeviceBots(store: BrowserStore | null = browserStore()): BotInstance[] {
+export function readDeviceBots(): BotInstance[] {
   storeRuns();
+  const store = browserStore();
   return readBots(store?.get(DEVICE_BOTS_KEY) || store?.get(OLD_DEVICE_BOTS_KEY) || null);
 }
 
 /** Whether the bots are stored. */
-export function writeDeviceBots(
-  bots: BotInstance[],
-  store: BrowserStore | null = browserStore(),
-): boolean {
+export function writeDeviceBots(bots: BotInstance[]): boolean {
+  const store = browserStore();
   const text = JSON.stringify(bots);
   return store?.get(DEVICE_BOTS_KEY) === text || (store?.set(DEVICE_BOTS_KEY, text) ?? false);
 }
@@ -58,7 +56,6 @@ function storeRuns(): void {
 export function createDeviceBot(input: CreateBotInput): BotsResult<{ bot: BotInstance }> {
   const { name, strategyId, symbol, presetId, params, investment } = input;
   const style = STRATEGIES.find((strategy) => strategy.id === strategyId)?.styleLabel;
-  const spread = readSpread(input.spread);
   const bots = readDeviceBots();
   const nowMs = Date.now();
   const bot: BotInstance = {
@@ -74,33 +71,22 @@ export function createDeviceBot(input: CreateBotInput): BotsResult<{ bot: BotIns
     createdAt: new Date(nowMs).toISOString(),
     ...presetLabels(presetId, presetsFor(strategyId), style),
     simulatedPnl: { absolute: 0, percent: 0 },
-    ...(spread !== undefined && { spread }),
+    spread: readSpread(input.spread),
     simulatedPositions: [],
   };
-  if (!writeDeviceBots([bot, ...bots])) return { ok: false, code: "storage" };
-  appendSimEvent({
-    id: `create:${bot.id}`,
-    botId: bot.id,
-    kind: "create",
-    atUtc: nowMs,
-    amount: investment,
-    params: { ...params },
-  });
-  return { ok: true, bot };
+  return writeDeviceBots([bot, ...bots]) ? { ok: true, bot } : { ok: false, code: "storage" };
 }
 
 export function setDeviceBotStatus(
   id: string,
   status: BotStatus,
 ): BotsResult<{ bot: BotInstance }> {
-  const bot = readDeviceBots().find((other) => other.id === id);
-  if (!bot) return { ok: false, code: "not_found" };
-  const changed = { ...bot, status };
-  return replaceBot(changed) ? { ok: true, bot: changed } : { ok: false, code: "storage" };
-}
-
-function replaceBot(changed: BotInstance): boolean {
-  return writeDeviceBots(readDeviceBots().map((bot) => (bot.id === changed.id ? changed : bot)));
+  const bots = readDeviceBots();
+  const held = bots.find((bot) => bot.id === id);
+  if (!held) return { ok: false, code: "not_found" };
+  const bot = { ...held, status };
+  const isStored = writeDeviceBots(bots.map((other) => (other === held ? bot : other)));
+  return isStored ? { ok: true, bot } : { ok: false, code: "storage" };
 }
 
 /** The time of creation; the next free one when two bots share it. */

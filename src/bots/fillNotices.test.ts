@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { FILL_SEEN_PREFIX } from "./deviceBots";
 import { announceFills, fillNotices } from "./fillNotices";
 import { readNoticeLog } from "./notices";
-import type { SummaryFill } from "./simSummary";
+import type { SummaryFill } from "./simPast";
 
 beforeEach(() => localStorage.clear());
 

@@ -2,7 +2,7 @@ import { roundTo } from "../market/roundTo";
 import { browserStore } from "../platform/browserStore";
 import { FILL_SEEN_PREFIX } from "./deviceBots";
 import { type Notice, recordBotNotice } from "./notices";
-import type { SummaryFill } from "./simSummary";
+import type { SummaryFill } from "./simPast";
 
 /** Of many fills at once only the newest become notices. */
 const MAX_ANNOUNCED = 20;

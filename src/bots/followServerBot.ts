@@ -1,7 +1,6 @@
 import type { Store } from "../platform/createStore";
-import { simulationRecord } from "./botRun";
 import type { BotSimulationState, RunProvider } from "./botSimulationState";
-import { announceFills } from "./fillNotices";
+import { reportRun } from "./reportRun";
 import { FIRST_RUN_WAIT_MS } from "./ServerBots";
 
 const READ_MS = 15_000;
@@ -20,8 +19,7 @@ export function followServerBot(
     if (isOver) return;
     const summary = detail.ok ? detail.summary : null;
     if (detail.ok && summary) {
-      announceFills(id, detail.bot.symbol, summary.fills);
-      provider.recordSimulation(id, simulationRecord(summary));
+      reportRun(detail.bot, summary, provider);
       const { timeframe } = summary;
       state.set({ status: "ready", summary, timeframe, serverError: null, orders: detail.orders });
       return;

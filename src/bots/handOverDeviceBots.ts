@@ -1,4 +1,4 @@
-import { type BrowserStore, browserStore } from "../platform/browserStore";
+import { browserStore } from "../platform/browserStore";
 import {
   FILL_SEEN_PREFIX,
   readDeviceBots,
@@ -9,12 +9,10 @@ import { readSimJournal, SIM_JOURNAL_KEY } from "./journal";
 import { NOTICE_LOG_KEY, readNoticeLog } from "./notices";
 
 /** Takes bots that now run on the bot server off the device; what is known of them follows. */
-export function handOverDeviceBots(
-  serverIds: Map<string, string>,
-  store: BrowserStore | null = browserStore(),
-): void {
-  const staying = readDeviceBots(store).filter((bot) => !serverIds.has(bot.id));
-  if (!store || !writeDeviceBots(staying, store)) return;
+export function handOverDeviceBots(serverIds: Map<string, string>): void {
+  const store = browserStore();
+  const staying = readDeviceBots().filter((bot) => !serverIds.has(bot.id));
+  if (!store || !writeDeviceBots(staying)) return;
   for (const [id, serverId] of serverIds) {
     store.remove(SIM_CHECKPOINT_PREFIX + id);
     const fillSeen = store.get(FILL_SEEN_PREFIX + id);

@@ -12,13 +12,13 @@ import {
 
 export const NOTICE_FEED_KEY = "halvoquin_notice_feed_v1";
 /** How long the feed stays down before that is worth a notice. */
-export const FEED_DOWN_GRACE_MS = 180_000;
+const FEED_DOWN_GRACE_MS = 180_000;
 
 /** No second notice of one type within this time. */
 const REPEAT_MS = 300_000;
 
 const PHASES = ["open", "closed", "down"] as const;
-export type FeedPhase = (typeof PHASES)[number];
+type FeedPhase = (typeof PHASES)[number];
 
 /** What was last seen of the broker's feed. */
 interface FeedMemo {
@@ -28,7 +28,7 @@ interface FeedMemo {
   downSince?: number;
 }
 
-export function feedPhase(market: MarketState): FeedPhase | null {
+function feedPhase(market: MarketState): FeedPhase | null {
   if (market.source !== LIVE_SOURCE) return null;
   switch (market.state) {
     case "ok":
@@ -43,7 +43,7 @@ export function feedPhase(market: MarketState): FeedPhase | null {
   }
 }
 
-export function transitionNotice(before: FeedPhase | null, phase: FeedPhase): NoticeType | null {
+function transitionNotice(before: FeedPhase | null, phase: FeedPhase): NoticeType | null {
   if (before === null || before === phase) return null;
   if (phase === "closed") return "marketClosed";
   if (phase === "down") return "feedDown";

@@ -77,7 +77,7 @@ const JOURNAL_TYPES = new Map<string, NoticeType>([
   ["updateParams", "botUpdate"],
 ]);
 
-export function noticeFromJournal(event: SimEvent): Notice | null {
+function noticeFromJournal(event: SimEvent): Notice | null {
   const type = JOURNAL_TYPES.get(event.kind);
   if (!type) return null;
   return {

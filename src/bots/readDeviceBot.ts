@@ -9,7 +9,6 @@ export function readDeviceBot(value: unknown): BotInstance | null {
   if (!bot || !isSimulatedBot(value)) return null;
   const investment = asNumber(bot.investment) ?? 0;
   const pnl = asRecord(bot.simulatedPnl);
-  const spread = readSpread(bot.spread);
   return {
     id: value.id,
     name: asText(bot.name) ?? "",
@@ -25,7 +24,7 @@ export function readDeviceBot(value: unknown): BotInstance | null {
     styleLabel: asOneOf(bot.styleLabel, ["range", "accumulate", "trend", "momentum"]) ?? "range",
     highDrawdown: bot.highDrawdown === true,
     simulatedPnl: { absolute: asNumber(pnl?.absolute) ?? 0, percent: asNumber(pnl?.percent) ?? 0 },
-    ...(spread !== undefined && { spread }),
+    spread: readSpread(bot.spread),
     simulatedPositions: readEach(bot.simulatedPositions, readPosition),
   };
 }

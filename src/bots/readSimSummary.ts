@@ -2,23 +2,24 @@ import { asList, asNumber, asOneOf, asRecord, asText, readEach } from "../platfo
 import { oneOf, recordReader } from "../platform/recordReader";
 import { readSeconds } from "./botFields";
 import { BAR_SECONDS, type EngineTimeframe } from "./engine/engineTimeframe";
+import { readMarkedPositions } from "./simPositions";
 import type { SimSummary } from "./simSummary";
 
 const TIMEFRAMES = Object.keys(BAR_SECONDS) as EngineTimeframe[];
-const SIDES = ["long", "short"] as const;
 const ORDER_SIDES = ["buy", "sell"] as const;
 
 /** The bot server's summary of a bot; figures that it lacks are null, or 0 where there is no null. */
 export function readSimSummary(value: unknown): SimSummary | null {
   const summary = asRecord(value);
   if (!summary) return null;
+  const { markPrice, positions } = readMarkedPositions(summary);
   return {
     timeframe: asOneOf(summary.timeframe, TIMEFRAMES) ?? "H1",
     waiting: summary.waiting === true,
     nextBarCloseUtc: readSeconds(summary.nextBarCloseUtc),
     startedUtc: readSeconds(summary.startedUtc),
     lastBarCloseUtc: readSeconds(summary.lastBarCloseUtc),
-    markPrice: asNumber(summary.markPrice),
+    markPrice,
     markFromQuote: summary.markFromQuote === true,
     cumulativeUsd: asNumber(summary.cumulativeUsd) ?? 0,
     cumulativePct: asNumber(summary.cumulativePct) ?? 0,
@@ -28,7 +29,7 @@ export function readSimSummary(value: unknown): SimSummary | null {
     trades: asNumber(summary.trades) ?? 0,
     winRatePct: asNumber(summary.winRatePct),
     exposurePct: asNumber(summary.exposurePct) ?? 0,
-    positions: readEach(summary.positions, readPosition),
+    positions,
     orders: readEach(summary.orders, readOrder),
     gridRange: readPair(summary.gridRange),
     gridTooTight: summary.gridTooTight === true,
@@ -40,15 +41,6 @@ export function readSimSummary(value: unknown): SimSummary | null {
   };
 }
 
-const readPosition = recordReader({
-  id: asNumber,
-  side: oneOf(SIDES),
-  qty: asNumber,
-  entry: asNumber,
-  openedUtc: readSeconds,
-  pnlUsd: asNumber,
-});
-
 const readOrder = recordReader({
   id: asNumber,
   kind: oneOf(["limit", "stop"]),
@@ -59,7 +51,7 @@ const readOrder = recordReader({
 });
 
 const readTrade = recordReader({
-  side: oneOf(SIDES),
+  side: oneOf(["long", "short"]),
   openedUtc: readSeconds,
   closedUtc: readSeconds,
   entry: asNumber,

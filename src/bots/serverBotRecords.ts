@@ -1,17 +1,17 @@
 import { asList, asNumber, asOneOf, asRecord, asText, readEach } from "../platform/fields";
 import { oneOf, recordReader } from "../platform/recordReader";
-import { readParams, readSeconds, readSpread, readTimeText } from "./botFields";
+import { readParams, readSpread, readTimeText } from "./botFields";
 import {
   type BotInstance,
   isServerBotId,
   type RunnerMirror,
   type RunnerOrder,
   type ServerBotStatus,
-  type SimPosition,
   TRADING_ACCOUNT_ID,
 } from "./botRecords";
 import { ENGINE_IDS, type EngineId, type EngineParams, type Preset } from "./catalog";
 import { presetLabels } from "./presetLabels";
+import { type MarkedPositions, readMarkedPositions, toSimPositions } from "./simPositions";
 
 /** A bot as the bot server sends it. */
 export interface ServerBot {
@@ -52,21 +52,6 @@ export interface ServerWallet {
   startingBalanceUsd: number;
   setAt: string | null;
   currency: string;
-}
-
-export interface ServerPosition {
-  id: number | string;
-  side: "long" | "short";
-  /** Units of the symbol. */
-  qty: number;
-  entry: number;
-  openedUtc: number;
-  pnlUsd: number;
-}
-
-export interface ServerBotPositions {
-  markPrice: number | null;
-  positions: ServerPosition[];
 }
 
 const SERVER_STATUSES = ["running", "paused", "stopping", "stopped"] as const;
@@ -117,36 +102,9 @@ export function readServerWallet(value: unknown): ServerWallet | null {
 }
 
 /** Open positions by bot id. */
-export function readServerPositions(value: unknown): Record<string, ServerBotPositions> {
-  const entries = Object.entries(asRecord(value) ?? {}).map(([botId, entry]) => {
-    const held = asRecord(entry);
-    const positions = readEach(held?.positions, readServerPosition);
-    return [botId, { markPrice: asNumber(held?.markPrice), positions }];
-  });
-  return Object.fromEntries(entries);
-}
-
-export const readServerPosition = recordReader({
-  id: (value) => asNumber(value) ?? asText(value),
-  side: oneOf(["long", "short"]),
-  qty: asNumber,
-  entry: asNumber,
-  openedUtc: readSeconds,
-  pnlUsd: asNumber,
-});
-
-export function toServerPositions(positions: SimPosition[]): ServerBotPositions {
-  return {
-    markPrice: positions[0]?.markPrice ?? null,
-    positions: positions.map(({ id, direction, qty, entryPrice, openedUtc, pnlUsd }) => ({
-      id,
-      side: direction,
-      qty,
-      entry: entryPrice,
-      openedUtc,
-      pnlUsd,
-    })),
-  };
+export function readServerPositions(value: unknown): Record<string, MarkedPositions> {
+  const entries = Object.entries(asRecord(value) ?? {});
+  return Object.fromEntries(entries.map(([botId, held]) => [botId, readMarkedPositions(held)]));
 }
 
 export const toRunnerMirror: (value: unknown) => RunnerMirror | null = recordReader(
@@ -172,7 +130,7 @@ const readRunnerOrder = recordReader(
 export function serverBotInstance(
   bot: ServerBot,
   presets: Preset[],
-  held?: ServerBotPositions,
+  held?: MarkedPositions,
 ): BotInstance {
   const { id, name, symbol, presetId, createdAt, spread, pnlUsd, pnlPct } = bot;
   return {
@@ -187,15 +145,10 @@ export function serverBotInstance(
     status: bot.status === "stopping" ? "stopped" : bot.status,
     createdAt,
     ...presetLabels(presetId, presets),
-    ...(spread !== undefined && { spread }),
+    spread,
     simulatedPnl: { absolute: pnlUsd ?? 0, percent: pnlPct ?? 0 },
     ...((pnlUsd === null || pnlPct === null) && { pnlPending: true }),
-    simulatedPositions: (held?.positions ?? []).map(({ side, entry, ...position }) => ({
-      ...position,
-      direction: side,
-      entryPrice: entry,
-      markPrice: held?.markPrice ?? entry,
-    })),
+    simulatedPositions: held ? toSimPositions(held) : [],
     runsOn: "server",
     server: {
       status: bot.status,

@@ -1,21 +1,12 @@
 import type { PriceBar } from "../market/candle";
 import { brokerToUtc, type ClockOffset, utcMsToBroker } from "./brokerClock";
 import { BAR_SECONDS, type EngineTimeframe } from "./engine/engineTimeframe";
-import {
-  equityQuote,
-  lotResult,
-  type OrderSide,
-  type PositionSide,
-  type SimOrder,
-  type SimState,
-  type SimTrade,
-} from "./engine/state";
+import { equityQuote, lotResult, type PositionSide, type SimOrder } from "./engine/state";
 import { SIM_NOTIONAL_USD, type SimBotInput, type SimCheckpoint } from "./simCheckpoint";
-
-const SHOWN_TRADES = 50;
+import { pastOf, type SimPast } from "./simPast";
 
 /** What a simulation shows: money in USD on the bot's capital, times in UTC seconds. */
-export interface SimSummary {
+export interface SimSummary extends SimPast {
   timeframe: EngineTimeframe;
   /** No bar has closed since the bot's creation. */
   waiting: boolean;
@@ -37,18 +28,12 @@ export interface SimSummary {
   orders: SummaryOrder[];
   gridRange: [lower: number, upper: number] | null;
   gridTooTight: boolean;
-  /** Newest first. */
-  recentTrades: SummaryTrade[];
-  /** Oldest first. */
-  fills: SummaryFill[];
-  /** Result in percent at each bar's close. */
-  equity: [utcSec: number, pct: number][];
   gap: boolean;
   stopped: boolean;
 }
 
 export interface SummaryPosition {
-  id: number;
+  id: number | string;
   side: PositionSide;
   qty: number;
   entry: number;
@@ -57,26 +42,6 @@ export interface SummaryPosition {
 }
 
 export type SummaryOrder = Pick<SimOrder, "id" | "kind" | "side" | "price" | "qty" | "tag">;
-
-export interface SummaryTrade {
-  side: PositionSide;
-  openedUtc: number;
-  closedUtc: number;
-  entry: number;
-  exit: number;
-  qty: number;
-  pnlUsd: number;
-}
-
-export interface SummaryFill {
-  atUtc: number;
-  side: OrderSide;
-  price: number;
-  qty: number;
-  tag: string;
-  /** The result of the trade that the fill closed. */
-  pnlUsd: number | null;
-}
 
 interface SummaryInput {
   bot: SimBotInput;
@@ -143,53 +108,8 @@ export function summarize(
     })),
     gridRange: lower === undefined || upper === undefined ? null : [lower, upper],
     gridTooTight: levels?.length === 0,
-    recentTrades: state.trades
-      .slice(-SHOWN_TRADES)
-      .reverse()
-      .map((trade) => ({
-        side: trade.side,
-        openedUtc: toUtc(trade.opened),
-        closedUtc: toUtc(trade.closed),
-        entry: trade.entry,
-        exit: trade.exit,
-        qty: trade.qty * size,
-        pnlUsd: trade.pnlQuote * money,
-      })),
-    fills: fillViews(state, money, size, toUtc),
-    equity: state.equity.map(([time, equity]) => [
-      toUtc(time + span),
-      ((equity - investmentQuote) / investmentQuote) * 100,
-    ]),
+    ...pastOf(checkpoint, bot, offset),
     gap: checkpoint.gap,
     stopped,
   };
-}
-
-/** The fills, each with the result of the trade it closed: the first of its time, price and side. */
-function fillViews(
-  state: SimState,
-  money: number,
-  size: number,
-  toUtc: (brokerSec: number) => number,
-): SummaryFill[] {
-  const unclaimed = new Map<number, SimTrade[]>();
-  for (const trade of state.trades) {
-    const sameTime = unclaimed.get(trade.closed);
-    if (sameTime) sameTime.push(trade);
-    else unclaimed.set(trade.closed, [trade]);
-  }
-  return state.fills.map(({ time, side, price, qty, tag }) => {
-    const closedSide = side === "sell" ? "long" : "short";
-    const trades = unclaimed.get(time) ?? [];
-    const index = trades.findIndex((trade) => trade.exit === price && trade.side === closedSide);
-    const [closed] = index < 0 ? [] : trades.splice(index, 1);
-    return {
-      atUtc: toUtc(time),
-      side,
-      price,
-      qty: qty * size,
-      tag,
-      pnlUsd: closed ? closed.pnlQuote * money : null,
-    };
-  });
 }

@@ -1,3 +1,4 @@
+import { roundTo } from "../market/roundTo";
 import { raiseAppEvent } from "../platform/appEvents";
 import type { BrowserStore } from "../platform/browserStore";
 import { asNumber, asRecord } from "../platform/fields";
@@ -33,7 +34,7 @@ export function parseWalletAmount(typed: unknown): WalletAmount {
   if (/^\d+,\d{1,2}$/.test(text)) text = text.replace(",", ".");
   else if (/^\d{1,3}(,\d{3})+(\.\d{1,2})?$/.test(text)) text = text.replaceAll(",", "");
   if (!/^\d+(\.\d{1,2})?$/.test(text)) return { ok: false, reason: "notNumber" };
-  const value = Math.round(Number(text) * 100) / 100;
+  const value = roundTo(Number(text), 2);
   if (!Number.isFinite(value)) return { ok: false, reason: "notNumber" };
   if (value < SIM_WALLET_MIN) return { ok: false, reason: "tooSmall" };
   if (value > SIM_WALLET_MAX) return { ok: false, reason: "tooLarge" };
@@ -45,9 +46,9 @@ export function parseSimWallet(text: string | null): SimWallet | null {
   if (stored?.v !== 1 || stored.currency !== SIM_WALLET_CURRENCY) return null;
   const amount = parseWalletAmount(asNumber(stored.startingBalance)?.toFixed(2));
   if (!amount.ok) return null;
-  const setAt = stored.setAtUtc;
-  const isTime = Number.isInteger(setAt) && Number(setAt) >= 0 && Number(setAt) <= LATEST_DATE_MS;
-  return walletOf(amount.value, isTime ? Number(setAt) : 0);
+  const setAtUtc = asNumber(stored.setAtUtc) ?? 0;
+  const isTime = Number.isInteger(setAtUtc) && setAtUtc >= 0 && setAtUtc <= LATEST_DATE_MS;
+  return walletOf(amount.value, isTime ? setAtUtc : 0);
 }
 
 export function setSimStartingBalance(

@@ -1,11 +1,39 @@
 import { INITIAL_MARKET_STATE, type MarketState } from "../market/marketState";
-import type { Quotes } from "../market/quote";
+import type { Quote, Quotes } from "../market/quote";
 import { createStore } from "../platform/createStore";
 import type { CompositeDataProvider } from "./CompositeDataProvider";
-import { CONTEXT_OPERATIONS, type DataContext } from "./dataContext";
 import { operationsOf } from "./operationsOf";
 
 const RENEW_MS = 1000;
+
+/** The provider's operations that the context offers directly. */
+const CONTEXT_OPERATIONS = [
+  "getDefaultTimeframe",
+  "getStrategies",
+  "getPresets",
+  "getStrategyCatalog",
+  "getRiskBands",
+  "getSimBalance",
+  "getBots",
+  "getBot",
+  "createBot",
+  "startBot",
+  "pauseBot",
+  "resumeBot",
+  "stopBot",
+  "getBotPositions",
+  "getAllPositions",
+] as const;
+
+/** What every screen reads: the app's one provider, its quotes and the feed's state. */
+export interface DataContext
+  extends Pick<CompositeDataProvider, (typeof CONTEXT_OPERATIONS)[number]> {
+  provider: CompositeDataProvider;
+  quotes: Quotes;
+  getQuote(symbol: string): Quote | null;
+  marketState: MarketState;
+  getMarketState(): MarketState;
+}
 
 /** The provider's data as screens read it: renewed on every change, and each second for the rest. */
 export function createDataStore(provider: CompositeDataProvider) {

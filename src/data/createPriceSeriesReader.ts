@@ -9,7 +9,8 @@ const REFRESH_MS = 10_000;
 const TIMEOUT_MS = 5000;
 
 export interface PricePoint {
-  time: number;
+  /** As the site sends it: points are drawn in their order. */
+  time: unknown;
   price: number;
 }
 
@@ -67,11 +68,11 @@ export function createPriceSeriesReader(
       if (!request) void refetch();
     }, REFRESH_MS);
     const stopAvailability = provider.subscribeAvailability((_, ranges) => {
-      const row = ranges.find((each) => each.range === range);
-      if (row?.sufficient === false) {
+      const hasEnough = ranges.find((row) => row.range === range)?.sufficient;
+      if (hasEnough === false) {
         abandon();
         state.set({ ...NOTHING, status: "unavailable" });
-      } else if (row && !state.get().data) {
+      } else if (hasEnough && !state.get().data) {
         void refetch();
       }
     }, symbol);
@@ -114,9 +115,8 @@ function failed(error: string): ShownSeries {
 
 function readPoint(value: unknown): PricePoint | null {
   const candle = asRecord(value);
-  const time = asNumber(candle?.time);
   const price = asNumber(candle?.close);
-  return time === null || price === null ? null : { time, price };
+  return price === null ? null : { time: candle?.time, price };
 }
 
 function seriesOf(points: PricePoint[], symbol: string): PriceSeries {

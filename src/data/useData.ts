@@ -2,7 +2,7 @@ import { createContext, useContext, useSyncExternalStore } from "react";
 import type { MarketState } from "../market/marketState";
 import type { Quote } from "../market/quote";
 import { type Store, useStore } from "../platform/createStore";
-import type { DataContext } from "./dataContext";
+import type { DataContext } from "./createDataStore";
 
 export type { DataContext };
 

@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setForeground } from "../app/testServices";
 import { RemoteMarketDataProvider } from "./RemoteMarketDataProvider";
-import { availabilityReply } from "./testAvailability";
-import { quoteOf, SILENCE, testSite } from "./testSite";
+import { availabilityReply, quoteOf, SILENCE, testSite } from "./testSite";
 
 const STATE = "/api/market/state";
 const QUOTES = "/api/market/quotes";

@@ -42,10 +42,6 @@ export class RemoteMarketDataProvider {
     }
   });
 
-  streamLive = this.stream.streamLive;
-  openStream = this.stream.openStream;
-  closeStream = this.stream.closeStream;
-
   subscribeAvailability = this.availability.subscribeAvailability;
   fetchAvailability = this.availability.fetchAvailability;
   getAvailableTimeframes = this.availability.getAvailableTimeframes;
@@ -55,18 +51,18 @@ export class RemoteMarketDataProvider {
   subscribe = this.quoteNews.listen;
 
   constructor() {
-    this.openStream();
+    this.stream.openStream();
     void this.poll().then(() => setInterval(() => this.poll(), POLL_MS));
   }
 
   async poll(): Promise<void> {
-    if (this.streamLive()) return;
+    if (this.stream.streamLive()) return;
     this.pollsUnanswered += 1;
     const [state, quotes] = await Promise.all([
       requestJson("/api/market/state", { timeoutMs: LOST_MS }),
       requestJson("/api/market/quotes", { timeoutMs: LOST_MS }),
     ]);
-    if (this.streamLive()) return;
+    if (this.stream.streamLive()) return;
     const garbled = state.ok && state.body === undefined;
     if (state.status && quotes.status && !garbled) {
       const market = state.ok ? readMarketState(asRecord(state.body)?.state) : null;
@@ -94,11 +90,11 @@ export class RemoteMarketDataProvider {
 
   /** Takes a whole book: symbols that it lacks are gone. */
   applyBook(quotes: Quote[]): void {
-    const table = quotes.map((quote) => [
+    const entries = quotes.map((quote) => [
       quote.symbol,
       keepEqual(this.quotes[quote.symbol], quote),
     ]);
-    this.quotes = keepEqual(this.quotes, Object.fromEntries(table));
+    this.quotes = keepEqual(this.quotes, Object.fromEntries(entries));
     this.quoteNews.tell(this.quotes);
   }
 

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { validateRemoteAvailabilityResponse } from "./availabilityReply";
-import { availabilityReply, type Row } from "./testAvailability";
+import { availabilityReply } from "./testSite";
 
 test("a sound reply gives its rows in display order", () => {
   const reply = availabilityReply();
@@ -34,7 +34,7 @@ test.each(CASES)("a reply is refused: %s", (error, spoil) => {
   expect(!check.valid && check.error).toContain(error);
 });
 
-function change(rows: Row[], name: string, fields: object): void {
+function change(rows: { tf?: string; range?: string }[], name: string, fields: object): void {
   const row = rows.find((each) => each.tf === name || each.range === name);
   Object.assign(row ?? {}, fields);
 }

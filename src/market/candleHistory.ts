@@ -5,15 +5,7 @@ const SPANS = { M1: 60, M5: 300, M15: 900, M30: 1800, H1: 3600, H4: 14400, D1: 8
 
 export type CandleTimeframe = keyof typeof SPANS;
 
-export const CANDLE_TIMEFRAMES: readonly CandleTimeframe[] = [
-  "M1",
-  "M5",
-  "M15",
-  "M30",
-  "H1",
-  "H4",
-  "D1",
-];
+export const CANDLE_TIMEFRAMES = Object.keys(SPANS) as CandleTimeframe[];
 
 const FORMING_BASES = ["bid", "M1+bid", "H1+M1+bid"] as const;
 
@@ -24,23 +16,6 @@ export interface FormingCandle extends Candle {
   /** How many closed smaller bars went into it. */
   subBars: number;
 }
-
-/** Why a history carries no forming bar. */
-export const FORMING_REASONS = [
-  "no_live_window",
-  "quote_not_fresh",
-  "bar_published",
-  "no_tick_in_bucket",
-  "no_recent_trading",
-  "previous_bar_unpublished",
-  "gap_unverified",
-  "m1_window_short",
-  "m1_unavailable",
-  "h1_unavailable",
-  "invalid_forming",
-  "budget",
-  "forming_error",
-] as const;
 
 /** The newest closed bars of a symbol, oldest first. */
 export interface CandleHistory {
@@ -154,7 +129,7 @@ function isCount(value: unknown): value is number {
 }
 
 /** The forming bar when it follows the history's closed bars and holds the broker's time. */
-export function acceptFormingCandle(
+function acceptFormingCandle(
   candidate: unknown,
   history: Pick<CandleHistory, "timeframe" | "candles" | "brokerNow">,
 ): FormingCandle | null {
@@ -169,15 +144,4 @@ export function acceptFormingCandle(
   const { time, open, high, low, close, volume, subBars } = bar;
   if (!follows || !isNow || !basis || !isCount(subBars) || !Number.isInteger(subBars)) return null;
   return { time, open, high, low, close, volume, basis, subBars };
-}
-
-/** Whether the bars are the broker's current ones. */
-export function liveWindow(history: CandleHistory | null): boolean {
-  return (
-    history !== null &&
-    !history.stale &&
-    history.historySource === "broker" &&
-    !!history.brokerNow &&
-    history.candles.length > 0
-  );
 }

@@ -35,7 +35,7 @@ export function createAvailability() {
   const entries = new Map<string, AvailabilityEntry>();
   const underWay = new Map<string, Promise<AvailabilityEntry>>();
   const changed = createSignal<Parameters<AvailabilityListener>>();
-  const watched: string[] = [];
+  const watches = new Set<{ symbol: string }>();
   let refresh: ReturnType<typeof setInterval> | undefined;
 
   function fresh(symbol: string): AvailabilityEntry | null {
@@ -67,7 +67,7 @@ export function createAvailability() {
   }
 
   function refreshWatched(): void {
-    for (const symbol of new Set(watched)) void fetchAvailability(symbol, true);
+    for (const { symbol } of watches) void fetchAvailability(symbol, true);
   }
 
   /** A symbol is watched while it has listeners of its own. */
@@ -76,12 +76,13 @@ export function createAvailability() {
     const stop = changed.listen((about, ...rows) => {
       if (about === symbol) listener(about, ...rows);
     });
-    watched.push(symbol);
+    const watch = { symbol };
+    watches.add(watch);
     refresh ??= setInterval(refreshWatched, REFRESH_MS);
     return () => {
       stop();
-      watched.splice(watched.indexOf(symbol), 1);
-      if (watched.length > 0) return;
+      watches.delete(watch);
+      if (watches.size > 0) return;
       clearInterval(refresh);
       refresh = undefined;
     };

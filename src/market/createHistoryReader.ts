@@ -30,7 +30,7 @@ export function createHistoryReader(symbol: string, timeframe: CandleTimeframe, 
     const shown = state.get();
     const held = shown.history?.candles.length ? shown.history : null;
     state.set(held ? { ...shown, refreshing: true } : LOADING);
-    const reply = await fetchHistory({
+    const next = await fetchHistory({
       symbol,
       timeframe,
       count,
@@ -39,9 +39,9 @@ export function createHistoryReader(symbol: string, timeframe: CandleTimeframe, 
       timeoutMs: TIMEOUT_MS,
     });
     if (signal.aborted) return 0;
-    if (reply.ok) {
-      rememberShownHistory(reply);
-      state.set(keepsNewerBars(held, reply) ? notRefreshed(held) : refreshed(reply));
+    if (next) {
+      rememberShownHistory(next);
+      state.set(keepsNewerBars(held, next) ? notRefreshed(held) : refreshed(next));
     } else {
       state.set(notRefreshed(held ?? recallShownHistory(symbol, timeframe, count)));
     }
@@ -64,7 +64,7 @@ export function createHistoryReader(symbol: string, timeframe: CandleTimeframe, 
 }
 
 /** Whether the site's retained bars are older than those on the screen. */
-export function keepsNewerBars(shown: CandleHistory | null, next: CandleHistory): boolean {
+function keepsNewerBars(shown: CandleHistory | null, next: CandleHistory): boolean {
   const newest = shown?.candles.at(-1);
   return (
     next.historySource === "retained" &&

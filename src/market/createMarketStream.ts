@@ -13,8 +13,8 @@ export function createMarketStream(take: (event: (typeof EVENTS)[number], data: 
   let followsForeground = false;
 
   /** While events keep arriving, nobody needs to ask for the same figures. */
-  function streamLive(nowMs = Date.now()): boolean {
-    return nowMs - lastEventMs < STREAM_QUIET_MS;
+  function streamLive(): boolean {
+    return Date.now() - lastEventMs < STREAM_QUIET_MS;
   }
 
   function openStream(): void {
@@ -57,5 +57,5 @@ export function createMarketStream(take: (event: (typeof EVENTS)[number], data: 
     lastEventMs = 0;
   }
 
-  return { streamLive, openStream, closeStream };
+  return { streamLive, openStream };
 }

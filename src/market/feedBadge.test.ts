@@ -10,12 +10,12 @@ const QUOTES = {
 };
 
 test.each<[FeedState, string | undefined, FeedBadge["says"], number | null]>([
-  ["connecting", "EURUSD", "connecting", 800],
-  ["awaiting_data", undefined, "connecting", 800],
-  ["ok", "EURUSD", "live", 800],
-  ["ok", "USDJPY", "live", 900],
+  ["connecting", "EURUSD", "connecting", null],
+  ["awaiting_data", undefined, "connecting", null],
+  ["ok", "EURUSD", "live", null],
+  ["ok", "USDJPY", "live", null],
   ["ok", "XAUUSD", "stale", 500],
-  ["ok", undefined, "live", 800],
+  ["ok", undefined, "live", null],
   ["market_closed", "XAUUSD", "closed", 500],
   ["market_closed", undefined, "closed", 800],
   ["stale", "USDJPY", "stale", 900],

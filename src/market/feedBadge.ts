@@ -35,6 +35,7 @@ export function feedBadge(market: MarketState, quotes: Quotes, symbol?: string):
   if (symbol && market.unavailable.includes(symbol)) return { says: "unavailable", sinceUtc: null };
   const quote = symbol ? quotes[symbol] : null;
   const says = feedCondition(market, quote);
+  if (says === "connecting" || says === "live") return { says, sinceUtc: null };
   if (says === "offline") return { says, sinceUtc: market.asOfUtc };
   const closed = symbol ? closedQuoteTimeUtc(quote) : closedBookTimeUtc(Object.values(quotes));
   return { says, sinceUtc: closed ?? market.asOfUtc };

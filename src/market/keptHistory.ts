@@ -27,6 +27,7 @@ export function rememberShownHistory(history: CandleHistory): void {
   store.set(key, JSON.stringify({ receivedAtUtc: history.receivedAtUtc, bars }));
 
   const known = readEach(parseJson(store.get(INDEX_KEY)), asText);
+  if (known[0] === key) return;
   const latestFirst = [key, ...known.filter((other) => other !== key)];
   for (const old of latestFirst.slice(MOST_SERIES)) store.remove(old);
   store.set(INDEX_KEY, JSON.stringify(latestFirst.slice(0, MOST_SERIES)));

@@ -1,7 +1,6 @@
 const MINUTE_MS = 60_000;
 const HOUR_MS = 3_600_000;
 const STRETCH_MS = 32 * 24 * HOUR_MS;
-const KEPT_STRETCHES = 500;
 
 /** An instant on New York's calendar: month from 1, `dow` from 0 for Sunday. */
 export interface NyParts {
@@ -65,7 +64,6 @@ function readStretch(index: number): Stretch {
     else changesAt = middle;
   }
   const stretch = { index, changesAt, before, after };
-  if (stretches.size >= KEPT_STRETCHES) stretches.clear();
   stretches.set(index, stretch);
   return stretch;
 }

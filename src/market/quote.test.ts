@@ -6,7 +6,8 @@ test("a quote needs a symbol and a price; other figures may be missing", () => {
   expect(readQuote({ symbol: "", bid: 1 })).toBeNull();
   expect(readQuote({ symbol: "XAUUSD", bid: "2000" })).toBeNull();
   expect(readQuote(null)).toBeNull();
-  expect(readQuote({ symbol: "XAUUSD", bid: 2000, stale: "true", sparkline: [1, null] })).toEqual(
+  const spoilt = { stale: "true", sparkline: [1, null], decimals: -1 };
+  expect(readQuote({ symbol: "XAUUSD", bid: 2000, ...spoilt })).toEqual(
     quoteOf("XAUUSD", {
       formattedPrice: "",
       change24H: null,

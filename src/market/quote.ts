@@ -1,5 +1,5 @@
 import { asNumber, asText, readEach } from "../platform/fields";
-import { recordReader } from "../platform/recordReader";
+import { oneOf, recordReader } from "../platform/recordReader";
 import type { FeedState } from "./marketState";
 
 /** One symbol's live figures. A figure the site doesn't have is null. */
@@ -50,7 +50,8 @@ export const readQuote: (value: unknown) => Quote | null = recordReader(
     high24H: asNumber,
     low24H: asNumber,
     volatility24H: asNumber,
-    decimals: asNumber,
+    // Writing a number with an impossible count of decimals throws.
+    decimals: oneOf([0, 1, 2, 3, 4, 5, 6, 7, 8]),
   },
 );
 

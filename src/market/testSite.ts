@@ -1,6 +1,8 @@
 import { vi } from "vitest";
 import type { Candle } from "./candle";
+import { CANDLE_TIMEFRAMES } from "./candleHistory";
 import type { Quote } from "./quote";
+import { CHART_RANGES, RANGE_DEFINITIONS } from "./ranges";
 
 /** An answer that never comes. */
 export const SILENCE = Symbol("silence");
@@ -72,5 +74,25 @@ export function historyReply(candles: Candle[], fields: Record<string, unknown> 
     brokerNow: null,
     forming: null,
     ...fields,
+  };
+}
+
+/** The site's answer for a symbol with enough bars of everything. */
+export function availabilityReply() {
+  const asOfUtc = 1_750_248_000;
+  const enough = {
+    barsAvailable: 200,
+    exportedBars: 200,
+    rawInsufficient: false,
+    sufficient: true,
+    asOfUtc,
+    status: "available",
+  };
+  return {
+    ok: true,
+    symbol: "XAUUSD",
+    timeframes: CANDLE_TIMEFRAMES.map((tf) => ({ tf, ...enough })),
+    ranges: CHART_RANGES.map((range) => ({ range, ...RANGE_DEFINITIONS[range], ...enough })),
+    asOfUtc,
   };
 }

@@ -1,13 +1,8 @@
-const listeners: (() => boolean)[] = [];
-
 /** In a browser the Escape key stands in for the hardware back button. */
 export function onBackButton(listener: () => boolean): () => void {
-  listeners.unshift(listener);
-  return () => {
-    listeners.splice(listeners.indexOf(listener), 1);
+  const hear = (event: KeyboardEvent) => {
+    if (event.key === "Escape") listener();
   };
+  window.addEventListener("keyup", hear);
+  return () => window.removeEventListener("keyup", hear);
 }
-
-window.addEventListener("keyup", (event) => {
-  if (event.key === "Escape") [...listeners].some((listener) => listener());
-});

@@ -1,6 +1,6 @@
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { eachTheme, go, Lucide, useSheet, useTokens } from "../ui";
+import { eachTheme, go, Lucide, Tappable, useSheet, useTokens } from "../ui";
 import type { LucideName } from "../ui/icons/lucideIcons";
 import type { FrameKind } from "./frameKind";
 import { activeMobileNavKey, isMoreKey, MOBILE_TABS, NAV_ICONS } from "./navigation";
@@ -69,7 +69,7 @@ function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }:
   const { textSecondary } = useTokens();
   const color = lit || tinted ? litTab : textSecondary;
   return (
-    <Pressable
+    <Tappable
       testID={testID}
       accessibilityRole={role}
       accessibilityState={{ selected: lit }}
@@ -81,7 +81,7 @@ function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }:
       <Text numberOfLines={1} style={[styles.label, lit && styles.litLabel, { color, fontFamily }]}>
         {label}
       </Text>
-    </Pressable>
+    </Tappable>
   );
 }
 

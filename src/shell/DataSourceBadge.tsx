@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { useDataValue } from "../data/useData";
+import { type DataContext, useDataValue } from "../data/useData";
 import { feedBadge } from "../market/feedBadge";
 import { eachTheme, F, useSheet, useTokens } from "../ui";
 import { alpha } from "../ui/alpha";
@@ -10,7 +10,7 @@ import { type BadgeSays, badgeText } from "./badgeText";
 /**
  * How much of the badge takes the colour of what it says, beside its dot: everything ("default"),
  * border and text of any feed state ("quiet"), both of a live feed alone ("live"), or only a live
- * feed's border ("border").
+ * feed's border ("border"). The last two keep to one line.
  */
 type BadgeVariant = "default" | "quiet" | "live" | "border";
 
@@ -35,13 +35,14 @@ export function DataSourceBadge({
   const t = useTranslations();
   const locale = useLocale();
   const styles = useSheet(sheets);
-  const feed = useDataValue(
-    ({ marketState, quotes }) => feedBadge(marketState, quotes, symbol).says,
-  );
-  const sinceUtc = useDataValue(
-    ({ marketState, quotes }) => feedBadge(marketState, quotes, symbol).sinceUtc,
-  );
-  const says = feed === "unavailable" || domain === "market" ? feed : domain;
+  const read = ({ marketState, quotes }: DataContext) => {
+    const feed = feedBadge(marketState, quotes, symbol);
+    const says = feed.says === "unavailable" || domain === "market" ? feed.says : domain;
+    return { says, label: badgeText(says, feed.sinceUtc, t, locale) };
+  };
+  const says = useDataValue((data) => read(data).says);
+  // Made anew with the data, since a time gets its weekday once the day is over.
+  const label = useDataValue((data) => read(data).label);
   const filled = variant === "default";
   const { tone, box, text } = badgePaint(says, variant, useTokens());
   return (
@@ -50,8 +51,11 @@ export function DataSourceBadge({
       style={[filled ? styles.filledBox : styles.box, box, style]}
     >
       <View style={[styles.dot, { backgroundColor: tone }]} />
-      <Text style={[filled ? styles.filledText : styles.text, text, textStyle]}>
-        {badgeText(says, sinceUtc, t, locale)}
+      <Text
+        numberOfLines={variant === "live" || variant === "border" ? 1 : undefined}
+        style={[filled ? styles.filledText : styles.text, text, textStyle]}
+      >
+        {label}
       </Text>
     </View>
   );

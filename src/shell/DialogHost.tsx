@@ -1,7 +1,8 @@
-import { KeyboardAvoidingView, Pressable, ScrollView, Text, View } from "react-native";
+import { KeyboardAvoidingView, ScrollView, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { eachTheme, F, Icon, ModalLayer, useColors, useSheet } from "../ui";
 import type { FrameDialog } from "./frameServices";
+import { IconButton } from "./IconButton";
 
 /** The frame's one dialog. */
 export function DialogHost({ dialog, onClose }: { dialog: FrameDialog | null; onClose(): void }) {
@@ -17,14 +18,9 @@ export function DialogHost({ dialog, onClose }: { dialog: FrameDialog | null; on
             <Text accessibilityRole="header" style={styles.title}>
               {dialog.title}
             </Text>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={t("proto.closeDialog")}
-              onPress={onClose}
-              style={styles.close}
-            >
+            <IconButton label={t("proto.closeDialog")} onPress={onClose}>
               <Icon name="close" width={18} color={muted} />
-            </Pressable>
+            </IconButton>
           </View>
           <ScrollView
             keyboardShouldPersistTaps="handled"
@@ -45,7 +41,7 @@ const sheets = eachTheme((c) => ({
     flex: 1,
     alignItems: "center",
     justifyContent: "center",
-    padding: 16,
+    paddingHorizontal: 16,
     pointerEvents: "box-none",
   },
   box: {
@@ -75,7 +71,6 @@ const sheets = eachTheme((c) => ({
     fontWeight: "600",
     lineHeight: 22,
   },
-  close: { alignItems: "center", justifyContent: "center", width: 44, height: 44 },
   body: { flexGrow: 0, flexShrink: 1 },
   bodyContent: { paddingTop: 4, paddingHorizontal: 16, paddingBottom: 16 },
   footer: {

@@ -105,6 +105,7 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
             open={sidebarOpen}
             pathname={pathname}
             topInset={top}
+            bottomInset={bottom}
             onClose={closeSidebar}
             onCloud={() => {
               closeSidebar();

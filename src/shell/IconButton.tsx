@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
+import { Tappable } from "../ui";
 
 interface IconButtonProps {
   /** What it does, for screen readers. */
@@ -13,15 +14,15 @@ interface IconButtonProps {
 /** An icon that can be pressed, 44 high for the thumb. */
 export function IconButton({ label, width = 44, onPress, testID, children }: IconButtonProps) {
   return (
-    <Pressable
+    <Tappable
       testID={testID}
       accessibilityRole="button"
       accessibilityLabel={label}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, { width }, pressed && styles.pressed]}
+      style={[styles.button, { width }]}
     >
       {children}
-    </Pressable>
+    </Tappable>
   );
 }
 
@@ -33,5 +34,4 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     height: 44,
   },
-  pressed: { opacity: 0.55 },
 });

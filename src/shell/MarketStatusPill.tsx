@@ -2,7 +2,7 @@ import { Text, View } from "react-native";
 import { useLocale } from "use-intl";
 import { useDataValue } from "../data/useData";
 import { LIVE_SOURCE } from "../market/marketState";
-import { eachTheme, F, usePick, useSheet, useTokens } from "../ui";
+import { F, themed, usePick, useSheet, useTokens } from "../ui";
 import { alpha } from "../ui/alpha";
 import { getMarketStatusPillLabel } from "./getMarketStatusPillLabel";
 
@@ -44,7 +44,7 @@ export function MarketStatusPill() {
   );
 }
 
-const sheets = eachTheme(() => ({
+const sheets = themed({
   pill: {
     flexDirection: "row",
     flexShrink: 0,
@@ -63,4 +63,4 @@ const sheets = eachTheme(() => ({
     fontWeight: "600",
     lineHeight: 14,
   },
-}));
+});

@@ -1,6 +1,6 @@
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { eachTheme, go, Lucide, ModalLayer, useSheet, useTokens } from "../ui";
+import { eachTheme, go, Lucide, ModalLayer, Tappable, useSheet, useTokens } from "../ui";
 import type { FrameKind } from "./frameKind";
 import { activeMobileNavKey, MOBILE_MORE, NAV_ICONS } from "./navigation";
 import { useFrameLook } from "./useFrameLook";
@@ -41,7 +41,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
           <Text style={[styles[`${frame}Title`], { color: text, fontFamily }]}>
             {t("nav.more")}
           </Text>
-          <Pressable
+          <Tappable
             testID="mobile-more-close"
             accessibilityRole="button"
             accessibilityLabel={t("nav.closeMenu")}
@@ -50,14 +50,14 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
             style={styles.close}
           >
             <Lucide name="X" width={20} color={textSecondary} />
-          </Pressable>
+          </Tappable>
         </View>
         <View style={styles.grid}>
           {MOBILE_MORE.map(({ key, href, label }) => {
             const lit = key === active;
             return (
               <View key={key} style={styles.cell}>
-                <Pressable
+                <Tappable
                   testID={`mobile-more-${key}`}
                   accessibilityRole="link"
                   accessibilityState={{ selected: lit }}
@@ -76,7 +76,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
                   >
                     {t(label)}
                   </Text>
-                </Pressable>
+                </Tappable>
               </View>
             );
           })}

@@ -1,10 +1,10 @@
 import { useState } from "react";
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { markNoticesRead, type Notice } from "../bots/notices";
 import { useNoticeFeed } from "../bots/useNoticeFeed";
 import { useDataValue } from "../data/useData";
-import { eachTheme, F, go, useSheet } from "../ui";
+import { eachTheme, F, go, Tappable, useSheet } from "../ui";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";
 import { noticeDetail, noticeTitle } from "./noticeTexts";
@@ -56,7 +56,7 @@ function NoticeRow({ notice, title, unread, onOpenBot }: NoticeRowProps) {
   const styles = useSheet(sheets);
   const { botId } = notice;
   return (
-    <Pressable
+    <Tappable
       testID="notice-row"
       disabled={!botId}
       accessibilityRole={botId ? "link" : undefined}
@@ -69,7 +69,7 @@ function NoticeRow({ notice, title, unread, onOpenBot }: NoticeRowProps) {
         <Text style={styles.title}>{title}</Text>
       </View>
       <Text style={styles.detail}>{noticeDetail(notice, t)}</Text>
-    </Pressable>
+    </Tappable>
   );
 }
 

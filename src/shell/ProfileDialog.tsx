@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { useAuthSession } from "../accounts/authSession";
-import { SIGNIN_STATUS_KEY } from "../accounts/limits";
+import { SIGNIN_STATUS_KEY, useAuthSession } from "../accounts/authSession";
 import { ProfileAvatar } from "../accounts/ProfileAvatar";
 import { useLocalProfile } from "../accounts/useLocalProfile";
 import { useSignOut } from "../accounts/useSignOut";
@@ -42,7 +41,9 @@ export function ProfileDialogBody() {
       <LabelValue label={t("account.wallet.title")} value={balance ?? t("account.wallet.notSet")} />
       <LabelValue label={t("account.bots.total")} value={botCount} />
       <LabelValue label={t("account.signin.title")} value={signIn} />
-      <DialogNote>{t("account.menu.note")}</DialogNote>
+      <DialogNote>
+        {session.status === "off" ? t("account.menu.note") : t("proto.simLabel")}
+      </DialogNote>
     </View>
   );
 }

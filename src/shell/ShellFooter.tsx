@@ -1,6 +1,6 @@
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { eachTheme, F, go, useSheet } from "../ui";
+import { eachTheme, F, go, Tappable, useSheet } from "../ui";
 
 /** Room below the footer, so that the tabs don't lie over it. */
 export const SHELL_BOTTOM_SPACE = 96;
@@ -22,9 +22,9 @@ export function ShellFooter() {
 function FooterLink({ label, href }: { label: string; href: string }) {
   const styles = useSheet(sheets);
   return (
-    <Pressable accessibilityRole="link" hitSlop={8} onPress={() => go(href)}>
+    <Tappable accessibilityRole="link" hitSlop={8} onPress={() => go(href)}>
       <Text style={styles.link}>{label}</Text>
-    </Pressable>
+    </Tappable>
   );
 }
 

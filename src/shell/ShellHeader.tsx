@@ -1,8 +1,9 @@
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { router } from "../app/router";
 import { BrandLogo, eachTheme, F, Lucide, useSheet, useTokens } from "../ui";
 import { useTheme } from "../ui/ThemeProvider";
+import { IconButton } from "./IconButton";
 import { MarketStatusPill } from "./MarketStatusPill";
 
 export function ShellHeader() {
@@ -23,20 +24,18 @@ export function ShellHeader() {
 
 function ThemeToggle() {
   const t = useTranslations();
-  const styles = useSheet(sheets);
   const { brandPrimary } = useTokens();
   const { theme, toggleTheme } = useTheme();
   const dark = theme === "dark";
   return (
-    <Pressable
+    <IconButton
       testID="theme-toggle"
-      accessibilityRole="button"
-      accessibilityLabel={dark ? t("theme.light") : t("theme.dark")}
+      label={dark ? t("theme.light") : t("theme.dark")}
+      width={40}
       onPress={toggleTheme}
-      style={styles.toggle}
     >
       <Lucide name={dark ? "Sun" : "Moon"} width={16} color={brandPrimary} />
-    </Pressable>
+    </IconButton>
   );
 }
 
@@ -50,16 +49,15 @@ function LanguageToggle() {
     router.replace(pathname + search, { locale: chinese ? "en" : "zh-CN" });
   };
   return (
-    <Pressable
+    <IconButton
       testID="language-toggle"
-      accessibilityRole="button"
-      accessibilityLabel={t("common.switchLang")}
+      label={t("common.switchLang")}
+      width={48}
       onPress={switchLanguage}
-      style={styles.toggle}
     >
       <Lucide name="Globe" width={14} color={textSecondary} />
       <Text style={styles.language}>{chinese ? "EN" : "中"}</Text>
-    </Pressable>
+    </IconButton>
   );
 }
 
@@ -82,14 +80,11 @@ const sheets = eachTheme((c) => ({
     fontSize: 16,
     fontWeight: "700",
   },
-  toggle: {
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: 4,
-    minWidth: 40,
-    height: 44,
-    paddingHorizontal: 6,
+  language: {
+    marginLeft: 4,
+    color: c.textSecondary,
+    fontFamily: F.sys,
+    fontSize: 12,
+    fontWeight: "600",
   },
-  language: { color: c.textSecondary, fontFamily: F.sys, fontSize: 12, fontWeight: "600" },
 }));

@@ -1,8 +1,9 @@
 import { useEffect, useState } from "react";
-import { Animated, Pressable, Text, View } from "react-native";
+import { Animated, ScrollView, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { TextKey } from "../messages/catalogs";
-import { eachTheme, F, go, Icon, useSheet } from "../ui";
+import { NATIVE_DRIVER } from "../platform/nativeDriver";
+import { eachTheme, F, go, Icon, Tappable, useSheet } from "../ui";
 import type { IconName } from "../ui/icons/protoIcons";
 import { BrandMark } from "./BrandMark";
 import { DataSourceBadge } from "./DataSourceBadge";
@@ -29,13 +30,14 @@ interface SidebarProps {
   open: boolean;
   pathname: string;
   topInset: number;
+  bottomInset: number;
   onClose(): void;
   /** The card asks to explain what is live and what is simulated. */
   onCloud(): void;
 }
 
 /** The panel that slides in from the left; what lies beside it stays usable. */
-export function Sidebar({ open, pathname, topInset, onClose, onCloud }: SidebarProps) {
+export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onCloud }: SidebarProps) {
   const t = useTranslations();
   const styles = useSheet(sheets);
   const { offset, drawn } = useSlide(open);
@@ -49,54 +51,60 @@ export function Sidebar({ open, pathname, topInset, onClose, onCloud }: SidebarP
   return (
     <Animated.View
       testID="hv2-sidebar"
-      style={[styles.panel, { paddingTop: 19 + topInset, transform: [{ translateX: offset }] }]}
+      style={[styles.panel, { paddingTop: topInset, transform: [{ translateX: offset }] }]}
     >
-      <Pressable
-        accessibilityRole="link"
-        accessibilityLabel={t("proto.brandHome")}
-        onPress={() => openPlace("/")}
-        style={styles.brand}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.column, { paddingBottom: Math.max(12, bottomInset) }]}
       >
-        <BrandMark />
-        <Text style={styles.brandName}>{t("brand.name")}</Text>
-      </Pressable>
-      <View style={styles.links}>
-        {LINKS.map(({ id, icon, label, href }) => {
-          const lit = id === active;
-          const { color } = lit ? styles.litLabel : styles.label;
-          return (
-            <Pressable
-              key={id}
-              accessibilityRole="link"
-              accessibilityState={{ selected: lit }}
-              onPress={() => openPlace(href)}
-              style={[styles.link, lit && styles.litLink]}
-            >
-              <Icon name={icon} width={17} color={color} />
-              <Text numberOfLines={1} style={[styles.label, lit && styles.litLabel]}>
-                {t(label)}
-              </Text>
-            </Pressable>
-          );
-        })}
-      </View>
-      <View style={styles.spacer} />
-      <View style={styles.card}>
-        <Text style={styles.cardTitle}>{t("homeV2.cloud.title")}</Text>
-        <Text style={styles.cardText}>{t("homeV2.cloud.subtitle")}</Text>
-        <Pressable accessibilityRole="link" onPress={onCloud} style={styles.cardButton}>
-          <Text style={styles.cardButtonText}>{t("homeV2.cloud.cta")}</Text>
-          <Icon name="chevron" width={16} color={styles.cardButtonText.color} />
-        </Pressable>
-      </View>
-      <View style={styles.badge}>
-        <DataSourceBadge domain="market" textStyle={styles.badgeText} />
-      </View>
-      <Text style={styles.note}>{t("proto.simLabel")}</Text>
-      <View testID="proto-legal-links" style={styles.legal}>
-        <LegalLink label={t("footer.risk")} onPress={() => openPlace("/risk")} />
-        <LegalLink label={t("footer.terms")} onPress={() => openPlace("/terms")} />
-      </View>
+        <Tappable
+          accessibilityRole="link"
+          accessibilityLabel={t("proto.brandHome")}
+          onPress={() => openPlace("/")}
+          style={styles.brand}
+        >
+          <BrandMark />
+          <Text style={styles.brandName}>{t("brand.name")}</Text>
+        </Tappable>
+        <View style={styles.links}>
+          {LINKS.map(({ id, icon, label, href }) => {
+            const lit = id === active;
+            const { color } = lit ? styles.litLabel : styles.label;
+            return (
+              <Tappable
+                key={id}
+                accessibilityRole="link"
+                accessibilityState={{ selected: lit }}
+                onPress={() => openPlace(href)}
+                style={[styles.link, lit && styles.litLink]}
+              >
+                <Icon name={icon} width={17} color={color} />
+                <Text numberOfLines={1} style={[styles.label, lit && styles.litLabel]}>
+                  {t(label)}
+                </Text>
+              </Tappable>
+            );
+          })}
+        </View>
+        <View style={styles.spacer} />
+        <View style={styles.card}>
+          <Text style={styles.cardTitle}>{t("homeV2.cloud.title")}</Text>
+          <Text style={styles.cardText}>{t("homeV2.cloud.subtitle")}</Text>
+          <Tappable accessibilityRole="link" onPress={onCloud} style={styles.cardButton}>
+            <Text style={styles.cardButtonText}>{t("homeV2.cloud.cta")}</Text>
+            <Icon name="chevron" width={16} color={styles.cardButtonText.color} />
+          </Tappable>
+        </View>
+        <View style={styles.badge}>
+          <DataSourceBadge domain="market" textStyle={styles.badgeText} />
+        </View>
+        <Text style={styles.note}>{t("proto.simLabel")}</Text>
+        <View testID="proto-legal-links" style={styles.legal}>
+          <LegalLink label={t("footer.risk")} onPress={() => openPlace("/risk")} />
+          <LegalLink label={t("footer.terms")} onPress={() => openPlace("/terms")} />
+        </View>
+      </ScrollView>
     </Animated.View>
   );
 }
@@ -104,9 +112,9 @@ export function Sidebar({ open, pathname, topInset, onClose, onCloud }: SidebarP
 function LegalLink({ label, onPress }: { label: string; onPress(): void }) {
   const styles = useSheet(sheets);
   return (
-    <Pressable accessibilityRole="link" hitSlop={8} onPress={onPress}>
+    <Tappable accessibilityRole="link" hitSlop={8} onPress={onPress}>
       <Text style={styles.legalText}>{label}</Text>
-    </Pressable>
+    </Tappable>
   );
 }
 
@@ -121,7 +129,7 @@ function useSlide(open: boolean) {
     Animated.timing(offset, {
       toValue: open ? 0 : -WIDTH,
       duration: SLIDE_MS,
-      useNativeDriver: true,
+      useNativeDriver: NATIVE_DRIVER,
     }).start(({ finished }) => {
       if (finished && !open) setDrawn(false);
     });
@@ -137,26 +145,24 @@ const sheets = eachTheme((c, pick) => ({
     bottom: 0,
     left: 0,
     width: WIDTH,
-    paddingHorizontal: 10,
-    paddingBottom: 12,
     borderRightWidth: 1,
     borderRightColor: c.line,
     backgroundColor: c.topbar,
     boxShadow: pick("8px 0px 28px rgba(0,0,0,0.45)", "8px 0px 28px rgba(24,32,46,0.1)"),
   },
+  column: { flexGrow: 1, paddingTop: 19, paddingHorizontal: 10 },
   brand: {
     flexDirection: "row",
     alignItems: "center",
     gap: 7,
     marginBottom: 16,
-    marginLeft: 2,
   },
   brandName: {
     color: c.ink,
     fontFamily: F.proto,
     fontSize: 25,
     fontWeight: "700",
-    letterSpacing: -0.6,
+    letterSpacing: -1,
   },
   links: { gap: 4 },
   link: {

@@ -1,7 +1,7 @@
 import { useState } from "react";
-import { Pressable, ScrollView, Text, useWindowDimensions, View } from "react-native";
+import { ScrollView, Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { eachTheme, F, Input, useSheet } from "../ui";
+import { eachTheme, F, Input, Tappable, useSheet } from "../ui";
 import { type SearchItem, searchSite } from "./searchSite";
 
 interface SiteSearchBodyProps {
@@ -58,11 +58,11 @@ function ResultRow({ item, onPress }: { item: SearchItem; onPress(): void }) {
   const styles = useSheet(sheets);
   const { group, id, title, subtitle, aside } = item;
   return (
-    <Pressable
+    <Tappable
       testID={`search-${group}-${id}`}
       accessibilityRole="link"
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressedRow]}
+      style={styles.row}
     >
       <View style={styles.words}>
         <Text style={styles.title}>{title}</Text>
@@ -73,7 +73,7 @@ function ResultRow({ item, onPress }: { item: SearchItem; onPress(): void }) {
           {aside}
         </Text>
       )}
-    </Pressable>
+    </Tappable>
   );
 }
 
@@ -81,15 +81,13 @@ const sheets = eachTheme((c) => ({
   search: { gap: 10 },
   input: {
     height: 44,
-    margin: 6,
-    paddingHorizontal: 12,
+    marginTop: 4,
+    paddingHorizontal: 10,
     borderWidth: 1,
     borderColor: c.fieldBorder,
     borderRadius: 8,
     backgroundColor: c.fieldFill,
     color: c.ink,
-    fontFamily: F.proto,
-    fontSize: 14,
   },
   empty: {
     paddingVertical: 28,
@@ -116,7 +114,6 @@ const sheets = eachTheme((c) => ({
     paddingHorizontal: 8,
     borderRadius: 8,
   },
-  pressedRow: { backgroundColor: c.pickedFill },
   words: { flex: 1, gap: 2 },
   title: { color: c.ink, fontFamily: F.proto, fontSize: 13.5, fontWeight: "500", lineHeight: 18 },
   subtitle: { color: c.muted, fontFamily: F.proto, fontSize: 11.5, lineHeight: 15 },

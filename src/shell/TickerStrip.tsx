@@ -1,7 +1,7 @@
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../data/useData";
-import { eachTheme, F, go, SvgX, useColors, useSheet } from "../ui";
+import { eachTheme, F, go, SvgX, Tappable, useColors, useSheet } from "../ui";
 import { usePickedTickerSymbol } from "./pickedSymbol";
 import {
   changeDirection,
@@ -37,7 +37,7 @@ function TickerCell({ symbol, selected }: { symbol: TickerSymbol; selected: bool
   const direction = changeDirection(change);
   const color = direction ? { up: colors.green, down: colors.red }[direction] : colors.muted;
   return (
-    <Pressable
+    <Tappable
       testID={`hv2-ticker-${symbol}`}
       accessibilityRole="link"
       accessibilityState={{ selected }}
@@ -64,7 +64,7 @@ function TickerCell({ symbol, selected }: { symbol: TickerSymbol; selected: bool
           </Text>
         )}
       </View>
-    </Pressable>
+    </Tappable>
   );
 }
 

@@ -117,7 +117,8 @@ const sheets = eachTheme((c) => ({
   count: {
     color: "#ffffff",
     fontFamily: F.proto,
-    fontSize: 8,
+    fontSize: 7.5,
+    letterSpacing: -0.3,
     fontWeight: "700",
     lineHeight: 13,
   },

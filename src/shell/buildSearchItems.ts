@@ -2,7 +2,7 @@ import type { CompositeDataProvider } from "../data/CompositeDataProvider";
 import type { Translate } from "../messages/catalogs";
 import type { NavEntry } from "./navigation";
 import type { SearchItem } from "./searchSite";
-import { TICKER_SYMBOLS } from "./tickerRow";
+import { staleLabel, TICKER_SYMBOLS } from "./tickerRow";
 
 /** What the search asks of the data provider. */
 type SearchData = Pick<
@@ -49,8 +49,7 @@ export function buildSearchItems(t: Translate, data: SearchData): SearchItem[] {
 }
 
 function symbolItems(t: Translate, data: SearchData): SearchItem[] {
-  const closed = data.getMarketState().state === "market_closed";
-  const staleLabel = closed ? t("market.closedShort") : t("market.stale");
+  const stoppedLabel = staleLabel(data.getMarketState().state, t);
   return data.listSymbols().map((symbol) => {
     const named = TICKER_SYMBOLS.find((known) => known === symbol);
     const quote = data.getQuote(symbol);
@@ -60,7 +59,7 @@ function symbolItems(t: Translate, data: SearchData): SearchItem[] {
       id: symbol,
       title: symbol,
       subtitle: named ? t(`homeV2.instruments.${named}`) : symbol,
-      aside: quote?.stale ? `${price} · ${staleLabel}` : price,
+      aside: quote?.stale ? `${price} · ${stoppedLabel}` : price,
       href: `/markets?symbol=${encodeURIComponent(symbol)}`,
     };
   });

@@ -33,30 +33,18 @@ function itemsWith(bots: Partial<BotInstance>[]) {
   });
 }
 
-const first = ["XAUUSD", "EURUSD", "GBPUSD", "USDJPY", "USDCHF", "AUDUSD"];
-const pages = ["home", "pilot", "markets", "strategies", "create", "bots"];
 const grid = ["grid-conservative", "grid-balanced", "grid-aggressive"];
 const dca = ["dca-conservative", "dca-balanced", "dca-aggressive"];
+const firstOfEach = {
+  symbol: ["XAUUSD", "EURUSD", "GBPUSD", "USDJPY", "USDCHF", "AUDUSD"],
+  strategy: ["grid", "dca", "trend", "breakout"],
+  preset: [...grid, ...dca],
+  page: ["home", "pilot", "markets", "strategies", "create", "bots"],
+};
 
 test.each([
-  [
-    "",
-    {
-      symbol: first,
-      strategy: ["grid", "dca", "trend", "breakout"],
-      preset: [...grid, ...dca],
-      page: pages,
-    },
-  ],
-  [
-    "  ",
-    {
-      symbol: first,
-      strategy: ["grid", "dca", "trend", "breakout"],
-      preset: [...grid, ...dca],
-      page: pages,
-    },
-  ],
+  ["", firstOfEach],
+  ["  ", firstOfEach],
   ["usd", { symbol: ["USDJPY", "USDCHF", "USDCAD", "XAUUSD", "EURUSD", "GBPUSD"] }],
   [
     "m",

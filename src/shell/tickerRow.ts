@@ -1,3 +1,4 @@
+import type { FeedState } from "../market/marketState";
 import type { Quote } from "../market/quote";
 import type { Translate } from "../messages/catalogs";
 
@@ -25,6 +26,11 @@ export function tickerRow(symbol: TickerSymbol, quote: Quote | null, t: Translat
     available: quote !== null,
     stale: quote?.stale ?? false,
   };
+}
+
+/** Stands beside a quote that no longer moves; one that stopped with the market isn't stale. */
+export function staleLabel(state: FeedState, t: Translate): string {
+  return state === "market_closed" ? t("market.closedShort") : t("market.stale");
 }
 
 export type Direction = "up" | "down";

@@ -1,6 +1,6 @@
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../data/useData";
-import { TICKER_SYMBOLS, type TickerRow, tickerRow } from "./tickerRow";
+import { staleLabel, TICKER_SYMBOLS, type TickerRow, tickerRow } from "./tickerRow";
 
 /** A market of the home page's quick access; without figures until it has a quote. */
 export interface QuickRow
@@ -23,11 +23,10 @@ export interface HomeViewModel {
 export function useHomeViewModel(): HomeViewModel {
   const t = useTranslations();
   const quotes = useDataValue((data) => data.quotes);
-  const staleLabel = useStaleLabel();
   const ticker = TICKER_SYMBOLS.map((symbol) => tickerRow(symbol, quotes[symbol] ?? null, t));
   return {
     ticker,
-    staleLabel,
+    staleLabel: useStaleLabel(),
     strategyHeading: t("homeV2.strategyHeading"),
     strategyViewAll: t("homeV2.strategyViewAll"),
     insights: {
@@ -42,11 +41,9 @@ export function useHomeViewModel(): HomeViewModel {
   };
 }
 
-/** A quote that stopped because the market closed is not called stale. */
 export function useStaleLabel(): string {
   const t = useTranslations();
-  const closed = useDataValue((data) => data.marketState.state === "market_closed");
-  return closed ? t("market.closedShort") : t("market.stale");
+  return useDataValue((data) => staleLabel(data.marketState.state, t));
 }
 
 function quickRow({ price, change, ...row }: TickerRow): QuickRow {

@@ -1,6 +1,7 @@
-import { Pressable, type StyleProp, Text, type ViewStyle } from "react-native";
+import { type StyleProp, Text, type ViewStyle } from "react-native";
 import { bg } from "./bg";
 import { F } from "./fonts";
+import { Tappable } from "./Tappable";
 import { eachTheme } from "./themed";
 import { useSheet } from "./useSheet";
 
@@ -26,7 +27,7 @@ export function Btn({
 }: BtnProps) {
   const sheet = useSheet(sheets);
   return (
-    <Pressable
+    <Tappable
       testID={testID}
       accessibilityRole="button"
       disabled={disabled}
@@ -36,7 +37,7 @@ export function Btn({
       <Text numberOfLines={1} style={[sheet[`${kind}Text`], size && { fontSize: size }]}>
         {label}
       </Text>
-    </Pressable>
+    </Tappable>
   );
 }
 

@@ -23,7 +23,7 @@ export function LabelValue({ label, value, testID }: LabelValueProps) {
 }
 
 const sheets = eachTheme((c) => ({
-  row: { flexDirection: "row", justifyContent: "space-between", gap: 10 },
+  row: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between", gap: 10 },
   label: { flexShrink: 0, color: c.textSecondary, fontFamily: F.proto, fontSize: 12 },
   value: {
     flexShrink: 1,

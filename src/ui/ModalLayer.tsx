@@ -1,7 +1,6 @@
-import { type ReactNode, useEffect } from "react";
+import type { ReactNode } from "react";
 import { Modal, Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
-import { onBackButton } from "../platform/backButton";
 
 interface ModalLayerProps {
   /** Asked for by the back button, and by a press beside the content where there is a backdrop. */
@@ -17,15 +16,6 @@ interface ModalLayerProps {
 
 /** A layer over the whole window, the status bar included, for as long as it is drawn. */
 export function ModalLayer({ onClose, backdrop, backdropLabel, style, children }: ModalLayerProps) {
-  // The phone's modal hears the button by itself; in a browser the page below would hear it first.
-  useEffect(
-    () =>
-      onBackButton(() => {
-        onClose();
-        return true;
-      }),
-    [onClose],
-  );
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
       <GestureHandlerRootView style={[styles.layer, style]}>

@@ -17,6 +17,7 @@ export { LabelValue } from "./LabelValue";
 export { ModalLayer } from "./ModalLayer";
 export { pageSheets } from "./pageSheets";
 export { go, todo } from "./press";
+export { Tappable } from "./Tappable";
 export { TickBox } from "./TickBox";
 export { SiteTable, type SiteTableCell, type SiteTableRow } from "./table/SiteTable";
 export { eachTheme, themed } from "./themed";

@@ -26,6 +26,7 @@ export const pageSheets = eachTheme((c, pick) => ({
     fontFamily: F.proto,
     fontSize: 13,
     fontWeight: "400",
+    lineHeight: 19.5,
   },
   card: {
     ...bg(pick("linear-gradient(135deg, #161b22, #13181f)", "none")),

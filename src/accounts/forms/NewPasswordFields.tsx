@@ -18,6 +18,7 @@ interface NewPasswordFieldsProps {
   repeatLabel: string;
   value: NewPassword;
   onChange(value: NewPassword): void;
+  onSubmit(): void;
   /** Of the test identifiers. */
   prefix: string;
 }
@@ -28,6 +29,7 @@ export function NewPasswordFields({
   repeatLabel,
   value,
   onChange,
+  onSubmit,
   prefix,
 }: NewPasswordFieldsProps) {
   const t = useTranslations();
@@ -45,6 +47,7 @@ export function NewPasswordFields({
         label={repeatLabel}
         value={value.repeat}
         onChange={(repeat) => onChange({ ...value, repeat })}
+        onSubmit={onSubmit}
         autofill="new-password"
         testID={`${prefix}-password-repeat`}
       />

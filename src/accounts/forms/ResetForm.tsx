@@ -100,6 +100,7 @@ export function ResetForm({ email, onAskAgain }: ResetFormProps) {
         repeatLabel={t("signin.passwordRepeatLabel")}
         value={newPassword}
         onChange={setNewPassword}
+        onSubmit={submit}
         prefix="reset"
       />
       <SecondFactorFields

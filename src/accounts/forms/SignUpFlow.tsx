@@ -3,8 +3,8 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { Btn } from "../../ui";
 import { type AuthUser, fetchPendingSignup } from "../authClient";
-import { type SentCode, SignUpCode } from "./SignUpCode";
-import { SignUpDetails } from "./SignUpDetails";
+import { CodeStep, type SentCode } from "./CodeStep";
+import { DetailsStep } from "./DetailsStep";
 import { useAuthSheet } from "./useAuthSheet";
 
 type Step =
@@ -39,14 +39,14 @@ export function SignUpFlow({ onCreated }: { onCreated(user: AuthUser): void }) {
       return <Text style={sheet.secondary}>{t("common.loading")}</Text>;
     case "details":
       return (
-        <SignUpDetails
+        <DetailsStep
           initialEmail={step.email}
           onStarted={(sent) => setStep({ name: "code", sent })}
         />
       );
     case "code":
       return (
-        <SignUpCode
+        <CodeStep
           sent={step.sent}
           onResent={(sent) => setStep({ name: "code", sent })}
           onBack={() => setStep({ name: "details", email: step.sent.email })}

@@ -1,10 +1,7 @@
-import type { MessageKeys, NestedKeyOf } from "use-intl";
-import type { Messages } from "../../messages/catalogs";
+import type { TextKey } from "../../messages/catalogs";
 import { type EmailProblem, normalizeEmail } from "../email";
 import type { PasswordProblem } from "../password";
 import type { invalidEmail, refused, weakPassword, wrongCode } from "../refusals";
-
-type TextKey = MessageKeys<Messages, NestedKeyOf<Messages>>;
 
 /** What a form says under its fields. */
 export interface FormProblem {

@@ -6,6 +6,12 @@ export const useAuthSheet = () => useSheet(sheets);
 const sheets = eachTheme((c) => {
   const text = { fontFamily: F.proto, fontSize: 12 };
   const relaxed = { ...text, lineHeight: 19.5 };
+  const box = {
+    borderWidth: 1,
+    borderColor: c.borderSubtle,
+    borderRadius: 4,
+    backgroundColor: c.bgElevated,
+  };
   return {
     stack: { gap: 12 },
     stack8: { gap: 8 },
@@ -20,28 +26,22 @@ const sheets = eachTheme((c) => {
     link: { color: c.brandPrimary, textDecorationLine: "underline" },
     mono: { fontFamily: F.mono, letterSpacing: 1.3 },
     setupKey: {
+      ...box,
       paddingHorizontal: 8,
       paddingVertical: 6,
-      borderWidth: 1,
-      borderColor: c.borderSubtle,
-      borderRadius: 4,
-      backgroundColor: c.bgElevated,
       color: c.textPrimary,
       fontFamily: F.mono,
       fontSize: 14,
       letterSpacing: 0.7,
     },
     codes: {
+      ...box,
       flexDirection: "row",
       flexWrap: "wrap",
       columnGap: 24,
       rowGap: 4,
       paddingHorizontal: 12,
       paddingVertical: 8,
-      borderWidth: 1,
-      borderColor: c.borderSubtle,
-      borderRadius: 4,
-      backgroundColor: c.bgElevated,
     },
     code: { width: "44%", color: c.textPrimary, fontFamily: F.mono, fontSize: 14 },
   };

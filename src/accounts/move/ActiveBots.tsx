@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { Btn, eachTheme, useSheet } from "../../ui";
@@ -10,26 +9,23 @@ import type { AccountActiveBot } from "./moveClient";
 interface ActiveBotsProps {
   active: AccountActiveBot[];
   busy: boolean;
-  onStop(): Promise<void>;
+  /** Whether the user is being asked to confirm the stop. */
+  asking: boolean;
+  onAsk(asking: boolean): void;
+  onStop(): void;
 }
 
 /** What trades on a trading account and has to be stopped before anything can move. */
-export function ActiveBots({ active, busy, onStop }: ActiveBotsProps) {
+export function ActiveBots({ active, busy, asking, onAsk, onStop }: ActiveBotsProps) {
   const t = useTranslations();
   const auth = useAuthSheet();
   const sheet = useSheet(sheets);
-  const [asking, setAsking] = useState(false);
   const toStop = active.filter((bot) => bot.status !== "stopping").length;
   const textOf = ({ mode, name, status }: AccountActiveBot) =>
     t(mode === "pilot" ? "account.browserData.activePilot" : "account.browserData.activeBot", {
       name,
       status: t(`account.browserData.status.${status}`),
     });
-
-  async function stop() {
-    await onStop();
-    setAsking(false);
-  }
 
   return (
     <>
@@ -48,15 +44,15 @@ export function ActiveBots({ active, busy, onStop }: ActiveBotsProps) {
           text={t("account.browserData.stopConfirm", { count: toStop })}
           yesLabel={t("account.browserData.stopConfirmYes")}
           busy={busy}
-          onYes={stop}
-          onCancel={() => setAsking(false)}
+          onYes={onStop}
+          onCancel={() => onAsk(false)}
           testID="browser-data-stop"
         />
       ) : (
         <Btn
           label={t("account.browserData.stop")}
           disabled={busy}
-          onPress={() => setAsking(true)}
+          onPress={() => onAsk(true)}
           testID="browser-data-stop"
         />
       )}

@@ -48,7 +48,8 @@ export function MoveSection({
   const sheet = useAuthSheet();
   const provider = useDataValue((data) => data.provider);
   const [busy, setBusy] = useState(false);
-  const [abandoning, setAbandoning] = useState(false);
+  /** What the user is being asked to confirm. */
+  const [asking, setAsking] = useState<"stop" | "abandon" | null>(null);
 
   const siteBusy = !busy && (open?.busy ?? false);
   const openError = asMoveError(open?.error);
@@ -59,7 +60,7 @@ export function MoveSection({
     setBusy(true);
     onStopped(null);
     onStopped(await action());
-    setAbandoning(false);
+    setAsking(null);
     await refreshBrowserMove();
     setBusy(false);
   }
@@ -99,7 +100,15 @@ export function MoveSection({
           {t(`account.browserData.error.${openError}`)}
         </Text>
       )}
-      {active.length > 0 && <ActiveBots active={active} busy={busy} onStop={() => run(stop)} />}
+      {active.length > 0 && (
+        <ActiveBots
+          active={active}
+          busy={busy}
+          asking={asking === "stop"}
+          onAsk={(now) => setAsking(now ? "stop" : null)}
+          onStop={() => run(stop)}
+        />
+      )}
       {elsewhere ? (
         <Text testID="browser-data-elsewhere" style={sheet.secondaryRelaxed}>
           {t("account.browserData.error.moved_elsewhere")}
@@ -121,30 +130,34 @@ export function MoveSection({
               testID="browser-data-skip"
             />
           )}
-          {isOpen && !siteBusy && !abandoning && (
+          {isOpen && !siteBusy && asking !== "abandon" && (
             <Btn
               label={t("account.browserData.abandon")}
               disabled={busy}
-              onPress={() => setAbandoning(true)}
+              onPress={() => setAsking("abandon")}
               testID="browser-data-abandon"
             />
           )}
         </View>
       )}
-      {abandoning && (
+      {asking === "abandon" && (
         <Confirm
           text={t("account.browserData.abandonConfirm")}
           yesLabel={t("account.browserData.abandonYes")}
           busy={busy}
           onYes={() => run(abandon)}
-          onCancel={() => setAbandoning(false)}
+          onCancel={() => setAsking(null)}
           testID="browser-data-abandon"
         />
       )}
       {stopped && <ProblemLine problem={stopped.problem} testID="browser-data-error" />}
       {stopped?.added && (
         <Text testID="browser-data-added" style={sheet.secondaryRelaxed}>
-          {t(`account.browserData.${stopped.added}Added`)}
+          {t(
+            stopped.added === "part"
+              ? "account.browserData.partAdded"
+              : "account.browserData.nothingAdded",
+          )}
         </Text>
       )}
     </View>

@@ -3,7 +3,7 @@ import { get, post, succeeded } from "../authRequest";
 import { codes, failure } from "../refusals";
 
 /** Why a move into the account is refused. */
-export const MOVE_ERRORS = [
+const MOVE_ERRORS = [
   "account_bots_active",
   "pilot_conflict",
   "bot_limit",

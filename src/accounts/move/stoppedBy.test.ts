@@ -4,7 +4,7 @@ import { stoppedBy } from "./stoppedBy";
 const refused = { kind: "refused", error: "bot_limit", open: false, moved: false } as const;
 
 test.each([
-  [refused, "account.browserData.error.bot_limit", "nothing"],
+  [refused, "account.browserData.error.bot_limit", "none"],
   [{ ...refused, moved: true }, "account.browserData.error.bot_limit", "part"],
   [{ ...refused, open: true }, "account.browserData.error.bot_limit", null],
   [{ ...refused, open: true, moved: true }, "account.browserData.error.bot_limit", "part"],

@@ -6,8 +6,8 @@ import type { MoveError, MovePart, moveBrowserData } from "./moveClient";
 export interface StoppedMove {
   which: MovePart;
   problem: FormProblem;
-  /** How much had been added by then, where that needs saying. */
-  added: "part" | "nothing" | null;
+  /** How much had been added by then; null where that needn't be said. */
+  added: "part" | "none" | null;
 }
 
 type MoveFailure = Exclude<AuthResult<typeof moveBrowserData>, { kind: "ok" | "nothing_to_move" }>;
@@ -25,5 +25,5 @@ export function stoppedBy(which: MovePart, result: MoveFailure): StoppedMove {
   if (result.kind !== "refused") return { which, problem: refusedProblem(result), added: null };
   const { error, open, moved } = result;
   if (error === "in_progress" || (open && !moved)) return stoppedWith(which, error);
-  return stoppedWith(which, error, moved ? "part" : "nothing");
+  return stoppedWith(which, error, moved ? "part" : "none");
 }

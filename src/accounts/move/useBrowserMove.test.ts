@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { ACCOUNT_LEFT_EVENT } from "../../bots/ownerFetch";
+import { raiseAppEvent } from "../../platform/appEvents";
 import { followUser, isUnderWay, readBrowserMove, refreshBrowserMove } from "./useBrowserMove";
 
 const site = vi.fn<typeof fetch>();
@@ -21,6 +23,17 @@ test("only a first failure shows, and looking again asks again", async () => {
   site.mockRejectedValueOnce(new Error("offline"));
   await refreshBrowserMove();
   expect(readBrowserMove().status).toBe("ready");
+});
+
+test("a user who left and came back is asked about anew", async () => {
+  site.mockImplementation(async () => Response.json({ ok: true, browser: null }));
+  followUser("usr_ann");
+  await settled();
+  followUser("usr_ann");
+  expect(readBrowserMove().status).toBe("ready");
+  raiseAppEvent(ACCOUNT_LEFT_EVENT);
+  followUser("usr_ann");
+  expect(readBrowserMove().status).toBe("loading");
 });
 
 test("an answer for the user before is dropped", async () => {

@@ -1,4 +1,6 @@
 import { useEffect } from "react";
+import { ACCOUNT_LEFT_EVENT } from "../../bots/ownerFetch";
+import { onAppEvent } from "../../platform/appEvents";
 import { createStore, useStore } from "../../platform/createStore";
 import { useAuthSession } from "../authSession";
 import { type BrowserData, fetchMoveState, type OpenMove } from "./moveClient";
@@ -44,9 +46,14 @@ export function useBrowserMove(): BrowserMoveState {
 
 export const readBrowserMove = move.get;
 
+// Whoever signs in next is asked about anew: the device has gone on without the account.
+onAppEvent(ACCOUNT_LEFT_EVENT, () => {
+  startedFor = null;
+});
+
 /** Starts anew for another user, and after a failure whenever somebody looks again. */
 export function followUser(userId: string | null): void {
-  if (userId === startedFor && move.get().status !== "failed") return;
+  if (userId !== null && userId === startedFor && move.get().status !== "failed") return;
   startedFor = userId;
   requests += 1;
   move.set(userId === null ? NONE : { status: "loading" });

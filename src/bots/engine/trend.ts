@@ -40,13 +40,13 @@ export function trendFilled(state: SimState, { side, qty, price, tag }: Fill): v
 }
 
 /** The mean of a list's newest values, or null when it holds fewer. */
-export function meanOfNewest(values: number[] = [], count = 0): number | null {
+function meanOfNewest(values: number[] = [], count = 0): number | null {
   if (count < 1 || values.length < count) return null;
   const newest = values.slice(-count);
   return newest.reduce((sum, value) => sum + value, 0) / newest.length;
 }
 
-export function trueRange({ high, low }: PriceBar, previousClose = low): number {
+function trueRange({ high, low }: PriceBar, previousClose = low): number {
   return Math.max(high, previousClose) - Math.min(low, previousClose);
 }
 

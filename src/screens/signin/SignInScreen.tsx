@@ -42,7 +42,7 @@ export function SignInScreen() {
   return (
     <View style={page.workspaceMain}>
       <View testID="signin-page" style={sheet.column}>
-        <View style={auth.steps}>
+        <View style={auth.stack8}>
           <Text accessibilityRole="header" style={page.pageTitle}>
             {t("signin.title")}
           </Text>

@@ -4,7 +4,7 @@ import type { Site } from "./site";
 import { ownerCheck } from "./visitors";
 
 /** The trading accounts, below "/api/accounts". This site connects none. */
-export function accountRoutes(site: Site): Hono {
+export function tradingAccountRoutes(site: Site): Hono {
   const app = new Hono();
   app.get("/", ownerCheck(site.visitors), (c) => {
     c.header(SIMULATION_HEADER, "on");

@@ -4,21 +4,21 @@ import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { go } from "../../ui";
 import { startSignup } from "../authClient";
+import type { SentCode } from "./CodeStep";
 import { EmailField } from "./EmailField";
 import { NewPasswordFields, NO_PASSWORD, newPasswordProblem } from "./NewPasswordFields";
 import { ProblemLine } from "./ProblemLine";
 import { checkEmail, refusedProblem } from "./problems";
-import type { SentCode } from "./SignUpCode";
 import { SubmitBtn } from "./SubmitBtn";
 import { useAuthSheet } from "./useAuthSheet";
 import { useFormRequest } from "./useFormRequest";
 
-interface SignUpDetailsProps {
+interface DetailsStepProps {
   initialEmail: string;
   onStarted(sent: SentCode): void;
 }
 
-export function SignUpDetails({ initialEmail, onStarted }: SignUpDetailsProps) {
+export function DetailsStep({ initialEmail, onStarted }: DetailsStepProps) {
   const t = useTranslations();
   const locale = useLocale();
   const sheet = useAuthSheet();
@@ -52,6 +52,7 @@ export function SignUpDetails({ initialEmail, onStarted }: SignUpDetailsProps) {
         repeatLabel={t("signin.passwordRepeatLabel")}
         value={newPassword}
         onChange={setNewPassword}
+        onSubmit={submit}
         prefix="signup"
       />
       <Text testID="signup-agree" style={sheet.secondaryRelaxed}>

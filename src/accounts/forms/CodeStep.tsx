@@ -20,7 +20,7 @@ export interface SentCode {
   expiresInSec: number;
 }
 
-interface SignUpCodeProps {
+interface CodeStepProps {
   sent: SentCode;
   onResent(sent: SentCode): void;
   /** Another address, or the password again, is needed. */
@@ -29,7 +29,7 @@ interface SignUpCodeProps {
   onCreated(user: AuthUser): void;
 }
 
-export function SignUpCode({ sent, onResent, onBack, onExpired, onCreated }: SignUpCodeProps) {
+export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeStepProps) {
   const t = useTranslations();
   const locale = useLocale();
   const sheet = useAuthSheet();

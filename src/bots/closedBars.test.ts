@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { barsNeeded, simInput, usdToQuoteRate } from "./botRun";
-import type { SimCheckpoint } from "./simCheckpoint";
+import { barsNeeded } from "./closedBars";
+import { type SimCheckpoint, simInput } from "./simCheckpoint";
 import { deviceBot } from "./testBots";
 
 const NOW = Date.UTC(2025, 5, 18, 12, 30);
@@ -20,15 +20,4 @@ test.each([
   const lastBarTime = NOW / 1000 - 1800 + summerOffset - hours * 3600;
   const checkpoint = { state: { lastBarTime } } as SimCheckpoint;
   expect(barsNeeded(bot, "H1", checkpoint, NOW)).toBe(count);
-});
-
-test.each([
-  ["EURUSD", null, null, 1],
-  ["USOIL", null, null, 1],
-  ["USDJPY", 150, null, 150],
-  ["USDCHF", null, 150, null],
-  ["EURJPY", 170, 150, 150],
-  ["GBPJPY", 170, null, null],
-])("a USD in the quote currency of %s at %s, USDJPY at %s: %s", (symbol, price, usdJpy, rate) => {
-  expect(usdToQuoteRate(symbol, price, usdJpy)).toBe(rate);
 });

@@ -1,0 +1,2 @@
+/** Animations run on the phone's own animation engine. */
+export const NATIVE_DRIVER = true;

@@ -1,0 +1,18 @@
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from "react-native";
+
+interface TappableProps extends PressableProps {
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What can be pressed. It fades while it is held, so that every press is answered at once. */
+export function Tappable({ style, ...settings }: TappableProps) {
+  return <Pressable {...settings} style={({ pressed }) => [style, pressed && styles.held]} />;
+}
+
+const styles = StyleSheet.create({ held: { opacity: 0.6 } });
