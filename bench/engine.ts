@@ -1,8 +1,8 @@
-import { brokerOffset } from "../src/bots/brokerClock";
 import { type EngineId, presetsFor } from "../src/bots/catalog";
 import { engineTimeframe } from "../src/bots/engine/engineTimeframe";
 import { walkBars } from "../src/bots/engine/testBars";
-import { type SimulationInput, simulateBot } from "../src/bots/simulator";
+import { brokerOffset } from "../src/bots/simulation/brokerClock";
+import { type SimulationInput, simulateBot } from "../src/bots/simulation/simulator";
 import { medianMs, report } from "./measure";
 
 const START = Date.UTC(2025, 0, 6) / 1000;

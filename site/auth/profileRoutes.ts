@@ -1,6 +1,6 @@
 import { Hono } from "hono";
-import { normalizeDisplayName } from "../../src/accounts/displayName";
-import { AVATAR_COLORS } from "../../src/accounts/profile";
+import { normalizeDisplayName } from "../../src/accounts/profile/displayName";
+import { AVATAR_COLORS } from "../../src/accounts/profile/profile";
 import { asOneOf } from "../../src/platform/fields";
 import type { AuthDesk } from "./AuthDesk";
 import { textsOf } from "./input";

@@ -1,9 +1,9 @@
 import { Hono } from "hono";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CreateBotInput } from "../../src/bots/botRecords";
-import { createBody } from "../../src/bots/createBody";
-import { OWNER_HEADER } from "../../src/bots/ownerFetch";
-import { ServerBots } from "../../src/bots/ServerBots";
+import { createBody } from "../../src/bots/server/createBody";
+import { OWNER_HEADER } from "../../src/bots/server/ownerFetch";
+import { ServerBots } from "../../src/bots/server/ServerBots";
 import { createSite, type Site } from "../site";
 import { botRoutes } from "./botRoutes";
 

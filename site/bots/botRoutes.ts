@@ -1,6 +1,10 @@
 import { type Context, Hono } from "hono";
 import type { ServerBotStatus } from "../../src/bots/botRecords";
-import { SIM_WALLET_CURRENCY, SIM_WALLET_MAX, SIM_WALLET_MIN } from "../../src/bots/simWallet";
+import {
+  SIM_WALLET_CURRENCY,
+  SIM_WALLET_MAX,
+  SIM_WALLET_MIN,
+} from "../../src/bots/wallet/simWallet";
 import { asNumber, asRecord, type Fields } from "../../src/platform/fields";
 import { siteNow } from "../market/clock";
 import type { Site } from "../site";

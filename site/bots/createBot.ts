@@ -1,8 +1,8 @@
 import { randomBytes } from "node:crypto";
 import { readParams, readSpread } from "../../src/bots/botFields";
-import type { BotEvent } from "../../src/bots/botTimeline";
 import { ENGINE_IDS } from "../../src/bots/catalog";
 import { engineParamsProblem } from "../../src/bots/engine/engineParams";
+import type { BotEvent } from "../../src/bots/simulation/botTimeline";
 import { roundTo } from "../../src/market/roundTo";
 import { isCanonicalSymbol } from "../../src/market/symbols";
 import {

@@ -1,7 +1,7 @@
-import { mt4OffsetSec, utcMsToBroker } from "../../src/bots/brokerClock";
 import { warmupBars } from "../../src/bots/engine/engineParams";
 import { BAR_SECONDS, engineTimeframe } from "../../src/bots/engine/engineTimeframe";
-import { simulateBot } from "../../src/bots/simulator";
+import { mt4OffsetSec, utcMsToBroker } from "../../src/bots/simulation/brokerClock";
+import { simulateBot } from "../../src/bots/simulation/simulator";
 import { roundTo } from "../../src/market/roundTo";
 import type { CanonicalSymbol } from "../../src/market/symbols";
 import { feedClock, siteNow } from "../market/clock";

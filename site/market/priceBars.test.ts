@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { brokerToUtc, mt4OffsetSec } from "../../src/bots/brokerClock";
+import { brokerToUtc, mt4OffsetSec } from "../../src/bots/simulation/brokerClock";
 import { CANDLE_TIMEFRAMES, timeframeSpan } from "../../src/market/candleHistory";
 import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../src/market/marketHours";
 import { closedBars, lastTick } from "./priceBars";

@@ -10,7 +10,7 @@ import {
   seconds,
   succeeded,
 } from "./authRequest";
-import { AVATAR_COLORS, type AvatarColor, DEFAULT_AVATAR_COLOR } from "./profile";
+import { AVATAR_COLORS, type AvatarColor, DEFAULT_AVATAR_COLOR } from "./profile/profile";
 import {
   codes,
   expired,

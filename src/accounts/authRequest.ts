@@ -1,4 +1,9 @@
-import { BROWSER_OWNER, OWNER_HEADER, readPageOwner, whileOwnerChanges } from "../bots/ownerFetch";
+import {
+  BROWSER_OWNER,
+  OWNER_HEADER,
+  readPageOwner,
+  whileOwnerChanges,
+} from "../bots/server/ownerFetch";
 import { asRecord, type Fields } from "../platform/fields";
 import { type JsonRequest, requestJson } from "../platform/requestJson";
 

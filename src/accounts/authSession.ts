@@ -7,7 +7,7 @@ import {
   readPageOwner,
   STALE_OWNER,
   setPageOwner,
-} from "../bots/ownerFetch";
+} from "../bots/server/ownerFetch";
 import type { TextKey } from "../messages/catalogs";
 import { raiseAppEvent } from "../platform/appEvents";
 import { createStore, useStore } from "../platform/createStore";

@@ -1,10 +1,10 @@
-import { DEVICE_BOTS_KEY } from "../bots/deviceBots";
-import { SIM_JOURNAL_KEY } from "../bots/journal";
-import { parseSimWallet, SIM_WALLET_KEY } from "../bots/simWallet";
+import { DEVICE_BOTS_KEY } from "../bots/device/deviceBots";
+import { SIM_JOURNAL_KEY } from "../bots/notices/journal";
+import { parseSimWallet, SIM_WALLET_KEY } from "../bots/wallet/simWallet";
 import type { BrowserStore } from "../platform/browserStore";
 import { asList, asNumber, asRecord, asText } from "../platform/fields";
 import { parseJson } from "../platform/requestJson";
-import { PROFILE_KEY, parseProfile } from "./profile";
+import { PROFILE_KEY, parseProfile } from "./profile/profile";
 
 const LOCAL_PREFIX = "halvoquin_";
 const EXPORT_FORMAT = "halvoquin-browser-data";

@@ -1,12 +1,12 @@
-import { announceNotices } from "../bots/announceNotices";
 import { isServerBotId } from "../bots/botRecords";
-import { readSimJournal, SIM_JOURNAL_KEY } from "../bots/journal";
-import { NOTICE_FEED_KEY } from "../bots/marketNotices";
-import { NOTICE_LOG_KEY, NOTICE_READ_KEY } from "../bots/notices";
-import { ACCOUNT_LEFT_EVENT } from "../bots/ownerFetch";
+import { announceNotices } from "../bots/notices/announceNotices";
+import { readSimJournal, SIM_JOURNAL_KEY } from "../bots/notices/journal";
+import { NOTICE_FEED_KEY } from "../bots/notices/marketNotices";
+import { NOTICE_LOG_KEY, NOTICE_READ_KEY } from "../bots/notices/notices";
+import { ACCOUNT_LEFT_EVENT } from "../bots/server/ownerFetch";
 import { raiseAppEvent } from "../platform/appEvents";
 import { browserStore } from "../platform/browserStore";
-import { dropAccountProfile } from "./profile";
+import { dropAccountProfile } from "./profile/profile";
 import { forgetTradingAccounts } from "./tradingAccounts";
 
 /** "1" from a sign-in until the device has forgotten what belongs to the account. */

@@ -1,4 +1,4 @@
-import { ownerFetch } from "../bots/ownerFetch";
+import { ownerFetch } from "../bots/server/ownerFetch";
 import { browserStore } from "../platform/browserStore";
 import { createStore } from "../platform/createStore";
 import { asRecord, asText } from "../platform/fields";

@@ -1,4 +1,4 @@
-import { useMarketNotices } from "../bots/useMarketNotices";
+import { useMarketNotices } from "../bots/notices/useMarketNotices";
 import { Frame } from "../shell/Frame";
 import { usePlace } from "./router";
 import { screenFor } from "./screenFor";

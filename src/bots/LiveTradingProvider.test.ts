@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { browserStore } from "../platform/browserStore";
 import type { CreateBotInput } from "./botRecords";
-import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./deviceBots";
-import { appendSimEvent, readSimJournal } from "./journal";
+import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./device/deviceBots";
 import { LiveTradingProvider } from "./LiveTradingProvider";
-import { readNoticeLog, recordBotNotice } from "./notices";
-import { ServerBots } from "./ServerBots";
-import { setSimStartingBalance } from "./simWallet";
+import { appendSimEvent, readSimJournal } from "./notices/journal";
+import { readNoticeLog, recordBotNotice } from "./notices/notices";
+import { ServerBots } from "./server/ServerBots";
 import { deviceBot, refusal, serverBot, serverId, testBotSite } from "./testBots";
+import { setSimStartingBalance } from "./wallet/simWallet";
 
 const LIST = "GET /api/bots";
 const OFF = { enabled: false };

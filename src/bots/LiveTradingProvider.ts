@@ -1,6 +1,5 @@
 import { roundTo } from "../market/roundTo";
 import { browserStore } from "../platform/browserStore";
-import { STATUS_AFTER } from "./botEvents";
 import { botPositions } from "./botPositions";
 import {
   type BotInstance,
@@ -15,21 +14,27 @@ import {
   type SimBalance,
   type SimulationRecord,
 } from "./botRecords";
-import type { BotEvent } from "./botTimeline";
 import { presetsFor, RISK_BANDS, STRATEGIES, strategyCatalog } from "./catalog";
-import { type BotCreateBody, createBody, moveBody, newClientRef } from "./createBody";
-import { createDeviceBot, readDeviceBots, recordDeviceRun, setDeviceBotStatus } from "./deviceBots";
-import { handOverDeviceBots } from "./handOverDeviceBots";
-import { appendSimEvent, readSimJournal } from "./journal";
-import { ServerBots } from "./ServerBots";
-import { type ServerBot, serverBotInstance } from "./serverBotRecords";
-import type { SimSummary } from "./simSummary";
+import {
+  createDeviceBot,
+  readDeviceBots,
+  recordDeviceRun,
+  setDeviceBotStatus,
+} from "./device/deviceBots";
+import { handOverDeviceBots } from "./device/handOverDeviceBots";
+import { appendSimEvent, readSimJournal } from "./notices/journal";
+import { STATUS_AFTER } from "./runner/botEvents";
+import { type BotCreateBody, createBody, moveBody, newClientRef } from "./server/createBody";
+import { ServerBots } from "./server/ServerBots";
+import { type ServerBot, serverBotInstance } from "./server/serverBotRecords";
+import type { BotEvent } from "./simulation/botTimeline";
+import type { SimSummary } from "./simulation/simSummary";
 import {
   formatWalletAmount,
   parseSimWallet,
   SIM_WALLET_CURRENCY,
   SIM_WALLET_KEY,
-} from "./simWallet";
+} from "./wallet/simWallet";
 
 export type BotResult = BotsResult<{ bot: BotInstance }>;
 

@@ -2,7 +2,7 @@ import { useEffect, useReducer, useState } from "react";
 import { useDataValue } from "../data/useData";
 import { onAppEvent } from "../platform/appEvents";
 import { type BotInstance, type BotsServiceStatus, isSimulatedBot } from "./botRecords";
-import { BOTS_CHANGED_EVENT } from "./ServerBots";
+import { BOTS_CHANGED_EVENT } from "./server/ServerBots";
 
 /** The bot service's state; "checking" for the first frame. */
 export function useBotsService(): BotsServiceStatus {

@@ -1,6 +1,6 @@
 import type { Regime } from "../market/regime";
 import { roundTo } from "../market/roundTo";
-import type { Messages } from "../messages/catalogs";
+import type { MessageCatalog } from "../messages/catalogs";
 
 export const ENGINE_IDS = ["grid", "dca", "trend", "breakout"] as const;
 export type EngineId = (typeof ENGINE_IDS)[number];
@@ -20,7 +20,7 @@ export const DEFAULT_INVESTMENT = 1000;
 /** The highest risk levels that count as low and as medium. */
 export const RISK_BANDS = { lowMax: 3, mediumMax: 7 };
 
-type ParamLabel = keyof Messages["strategy"]["param"];
+type ParamLabel = keyof MessageCatalog["strategy"]["param"];
 
 export interface ParamSpec {
   key: string;

@@ -2,7 +2,7 @@ import { asNumber, asRecord, asText, readEach } from "../platform/fields";
 import { oneOf, recordReader } from "../platform/recordReader";
 import { readSeconds } from "./botFields";
 import type { SimPosition } from "./botRecords";
-import type { SummaryPosition } from "./simSummary";
+import type { SummaryPosition } from "./simulation/simSummary";
 
 /** Open positions as a simulation and the bot server give them. */
 export interface MarkedPositions {

@@ -1,6 +1,6 @@
 import type { BotInstance } from "./botRecords";
-import type { BotCreateBody } from "./createBody";
-import { readServerBot, type ServerBot } from "./serverBotRecords";
+import type { BotCreateBody } from "./server/createBody";
+import { readServerBot, type ServerBot } from "./server/serverBotRecords";
 
 type Answer = object | ((body: BotCreateBody) => Promise<Response>);
 

@@ -1,9 +1,9 @@
+import { createSignal } from "../platform/createSignal";
 import { asList, asRecord, readEach } from "../platform/fields";
+import { keepEqual } from "../platform/keepEqual";
 import { requestJson } from "../platform/requestJson";
 import { createAvailability } from "./createAvailability";
 import { createMarketStream } from "./createMarketStream";
-import { createSignal } from "./createSignal";
-import { keepEqual } from "./keepEqual";
 import {
   INITIAL_MARKET_STATE,
   type MarketState,

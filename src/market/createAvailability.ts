@@ -1,7 +1,7 @@
+import { createSignal } from "../platform/createSignal";
 import { requestJson } from "../platform/requestJson";
 import { validateRemoteAvailabilityResponse } from "./availabilityReply";
 import { CANDLE_TIMEFRAMES } from "./candleHistory";
-import { createSignal } from "./createSignal";
 import {
   CHART_RANGES,
   measureRangeCapability,

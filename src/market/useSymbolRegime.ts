@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { createStore, useStore } from "../platform/createStore";
+import { repeat } from "../platform/repeat";
 import { fetchRegimes, type RegimeReading } from "./regimeReadings";
-import { repeat } from "./repeat";
 
 const AFTER_SUCCESS_MS = 300_000;
 const AFTER_FAILURE_MS = 60_000;

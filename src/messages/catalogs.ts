@@ -5,10 +5,10 @@ import zh from "./zh-CN.json";
 export type Locale = "en" | "zh-CN";
 
 /** Both catalogs have the same keys, so the English one gives them their type. */
-export type Messages = typeof en;
+export type MessageCatalog = typeof en;
 
 /** The dotted key of one text. */
-export type TextKey = MessageKeys<Messages, NestedKeyOf<Messages>>;
+export type TextKey = MessageKeys<MessageCatalog, NestedKeyOf<MessageCatalog>>;
 
 /** Gives a text of the current language. */
 export type Translate = ReturnType<typeof useTranslations<never>>;
@@ -16,8 +16,8 @@ export type Translate = ReturnType<typeof useTranslations<never>>;
 declare module "use-intl" {
   interface AppConfig {
     Locale: Locale;
-    Messages: Messages;
+    Messages: MessageCatalog;
   }
 }
 
-export const catalogOf = (locale: Locale): Messages => (locale === "zh-CN" ? zh : en);
+export const catalogOf = (locale: Locale): MessageCatalog => (locale === "zh-CN" ? zh : en);

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { markNoticesRead, type Notice } from "../bots/notices";
-import { useNoticeFeed } from "../bots/useNoticeFeed";
+import { markNoticesRead, type Notice } from "../bots/notices/notices";
+import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
 import { useDataValue } from "../data/useData";
 import { eachTheme, F, go, Tappable, useSheet } from "../ui";
 import { DialogButton } from "./DialogButton";

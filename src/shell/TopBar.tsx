@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { ProfileAvatar } from "../accounts/ProfileAvatar";
-import { useLocalProfile } from "../accounts/useLocalProfile";
-import { useNoticeFeed } from "../bots/useNoticeFeed";
+import { ProfileAvatar } from "../accounts/profile/ProfileAvatar";
+import { useLocalProfile } from "../accounts/profile/useLocalProfile";
+import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
 import { eachTheme, F, Icon, useColors, useSheet } from "../ui";
 import { useTheme } from "../ui/ThemeProvider";
 import { useProto } from "./frameServices";

@@ -1,6 +1,6 @@
 import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
-import type { Notice } from "../bots/notices";
+import type { Notice } from "../bots/notices/notices";
 import { catalogOf } from "../messages/catalogs";
 import { noticeDetail, noticeTitle } from "./noticeTexts";
 

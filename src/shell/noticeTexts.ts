@@ -1,4 +1,4 @@
-import { formatNoticeTime, formatSignedUsd, type Notice } from "../bots/notices";
+import { formatNoticeTime, formatSignedUsd, type Notice } from "../bots/notices/notices";
 import type { Translate } from "../messages/catalogs";
 import { asOneOf } from "../platform/fields";
 

@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
-import { formatWalletAmount } from "../../bots/simWallet";
+import { formatWalletAmount } from "../../bots/wallet/simWallet";
 import { Bullet } from "./Bullet";
 import type { BrowserData } from "./moveClient";
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { ACCOUNT_LEFT_EVENT } from "../../bots/ownerFetch";
+import { ACCOUNT_LEFT_EVENT } from "../../bots/server/ownerFetch";
 import { raiseAppEvent } from "../../platform/appEvents";
 import { followUser, isUnderWay, readBrowserMove, refreshBrowserMove } from "./useBrowserMove";
 

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { ACCOUNT_LEFT_EVENT } from "../../bots/ownerFetch";
+import { ACCOUNT_LEFT_EVENT } from "../../bots/server/ownerFetch";
 import { onAppEvent } from "../../platform/appEvents";
 import { createStore, useStore } from "../../platform/createStore";
 import { useAuthSession } from "../authSession";

@@ -4,8 +4,8 @@ import { useLocale, useTranslations } from "use-intl";
 import { addBrowserProfileToAccount } from "../../accounts/authClient";
 import { setAuthSession } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
-import { ProfileAvatar } from "../../accounts/ProfileAvatar";
-import { useLocalProfile } from "../../accounts/useLocalProfile";
+import { ProfileAvatar } from "../../accounts/profile/ProfileAvatar";
+import { useLocalProfile } from "../../accounts/profile/useLocalProfile";
 import { Btn, eachTheme, LabelValue, useSheet } from "../../ui";
 import { useTheme } from "../../ui/ThemeProvider";
 

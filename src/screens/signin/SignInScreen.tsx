@@ -9,7 +9,7 @@ import {
   useAuthSession,
 } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
-import { reconcileProfile } from "../../accounts/reconcileProfile";
+import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
 import { useSearchParams } from "../../app/router";
 import { useDataValue } from "../../data/useData";
 import { eachTheme, pageSheets, useSheet } from "../../ui";

@@ -4,7 +4,7 @@ import { useTranslations } from "use-intl";
 import type { AuthUser } from "../../accounts/authClient";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { BrowserDataCard } from "../../accounts/move/BrowserDataCard";
-import type { ReconciledProfile } from "../../accounts/reconcileProfile";
+import type { ReconciledProfile } from "../../accounts/profile/reconcileProfile";
 import { Btn, go } from "../../ui";
 import { ProfileImport } from "./ProfileImport";
 import { ToAccount } from "./ToAccount";

@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { onAppEvent } from "../../platform/appEvents";
+import { browserStore } from "../../platform/browserStore";
+import {
+  dropAccountProfile,
+  keepOwnProfile,
+  PROFILE_EVENT,
+  PROFILE_KEY,
+  parseProfile,
+  saveProfile,
+} from "./profile";
+
+const store = browserStore();
+const stored = () => localStorage.getItem(PROFILE_KEY);
+
+beforeEach(() => localStorage.clear());
+
+test("a first save makes the profile, later ones change what they name", () => {
+  const changed = vi.fn();
+  const stop = onAppEvent(PROFILE_EVENT, changed);
+  saveProfile(store, { displayName: " Ann " }, 5);
+  const first = parseProfile(stored());
+  expect(first).toMatchObject({ displayName: "Ann", avatarColor: "gold", createdAtUtc: 5 });
+  saveProfile(store, { avatarColor: "blue" }, 6);
+  saveProfile(store, { avatarColor: "pink" }, 7);
+  expect(parseProfile(stored())).toEqual({ ...first, avatarColor: "blue", updatedAtUtc: 7 });
+  expect(changed).toHaveBeenCalledTimes(3);
+  stop();
+});
+
+test("a refused name or write leaves the profile as it was", () => {
+  saveProfile(store, { displayName: "Ann" });
+  const before = stored();
+  const name = "x".repeat(25);
+  expect(saveProfile(store, { displayName: name })).toEqual({ ok: false, reason: "tooLong" });
+  const full = { get: () => before, set: () => false, remove: () => {}, keys: () => [] };
+  expect(saveProfile(full, { displayName: "Bea" })).toEqual({ ok: false, reason: "storage" });
+  expect(stored()).toBe(before);
+});
+
+test("a damaged profile reads with defaults, or as none", () => {
+  const profile = { v: 1, id: `lcl_${"a".repeat(20)}`, displayName: "a\u0007", createdAtUtc: 3 };
+  expect(parseProfile(JSON.stringify(profile))).toEqual({
+    ...profile,
+    displayName: "",
+    avatarColor: "gold",
+    updatedAtUtc: 3,
+  });
+  for (const odd of [{ v: 2 }, { id: `lcl_${"A".repeat(20)}` }]) {
+    expect(parseProfile(JSON.stringify({ ...profile, ...odd }))).toBeNull();
+  }
+  expect(parseProfile('{"v":1')).toBeNull();
+});
+
+test("the own profile comes back when the account is left", () => {
+  saveProfile(store, { displayName: "Own" });
+  const own = stored();
+  keepOwnProfile(store);
+  saveProfile(store, { displayName: "Account" });
+  keepOwnProfile(store);
+  dropAccountProfile(store);
+  expect(stored()).toBe(own);
+  dropAccountProfile(store);
+  expect(stored()).toBe(own);
+
+  localStorage.clear();
+  keepOwnProfile(store);
+  saveProfile(store, { displayName: "Account" });
+  dropAccountProfile(store);
+  expect(localStorage.length).toBe(0);
+});

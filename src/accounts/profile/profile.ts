@@ -1,0 +1,95 @@
+import { raiseAppEvent } from "../../platform/appEvents";
+import type { BrowserStore } from "../../platform/browserStore";
+import { asNumber, asOneOf, asRecord, asText } from "../../platform/fields";
+import { randomBytes } from "../../platform/randomBytes";
+import { parseJson } from "../../platform/requestJson";
+import { normalizeDisplayName } from "./displayName";
+
+export const PROFILE_KEY = "halvoquin_profile_v1";
+export const PROFILE_EVENT = "halvoquin:profile";
+
+/** The device's own profile while the account's stands in its place; empty when it had none. */
+const OWN_PROFILE_KEY = "halvoquin_profile_own";
+
+export const AVATAR_COLORS = ["gold", "green", "blue", "violet", "rose", "slate"] as const;
+export type AvatarColor = (typeof AVATAR_COLORS)[number];
+export const DEFAULT_AVATAR_COLOR = "gold";
+
+export interface LocalProfile {
+  v: 1;
+  id: string;
+  /** Empty for no name. */
+  displayName: string;
+  avatarColor: AvatarColor;
+  createdAtUtc: number;
+  updatedAtUtc: number;
+}
+
+export interface ProfileChange {
+  displayName?: string;
+  avatarColor?: string;
+}
+
+export type ProfileSaved =
+  { ok: true; profile: LocalProfile } | { ok: false; reason: "storage" | "invalid" | "tooLong" };
+
+export function parseProfile(text: string | null): LocalProfile | null {
+  const stored = asRecord(parseJson(text));
+  const id = asText(stored?.id);
+  if (stored?.v !== 1 || id === null || !/^lcl_[0-9a-f]{20}$/.test(id)) return null;
+  const name = normalizeDisplayName(asText(stored.displayName));
+  const createdAtUtc = asNumber(stored.createdAtUtc) ?? 0;
+  return {
+    v: 1,
+    id,
+    displayName: name.ok ? name.value : "",
+    avatarColor: asOneOf(stored.avatarColor, AVATAR_COLORS) ?? DEFAULT_AVATAR_COLOR,
+    createdAtUtc,
+    updatedAtUtc: asNumber(stored.updatedAtUtc) ?? createdAtUtc,
+  };
+}
+
+function newBrowserProfileId(): string {
+  const digits = Array.from(randomBytes(10), (byte) => byte.toString(16).padStart(2, "0"));
+  return `lcl_${digits.join("")}`;
+}
+
+export function saveProfile(
+  store: BrowserStore | null,
+  change: ProfileChange,
+  nowMs = Date.now(),
+  makeId = newBrowserProfileId,
+): ProfileSaved {
+  if (!store) return { ok: false, reason: "storage" };
+  const current = parseProfile(store.get(PROFILE_KEY));
+  const name = normalizeDisplayName(change.displayName ?? current?.displayName);
+  if (!name.ok) return name;
+  const profile: LocalProfile = {
+    v: 1,
+    id: current?.id ?? makeId(),
+    displayName: name.value,
+    avatarColor:
+      asOneOf(change.avatarColor, AVATAR_COLORS) ?? current?.avatarColor ?? DEFAULT_AVATAR_COLOR,
+    createdAtUtc: current?.createdAtUtc ?? nowMs,
+    updatedAtUtc: nowMs,
+  };
+  if (!store.set(PROFILE_KEY, JSON.stringify(profile))) return { ok: false, reason: "storage" };
+  raiseAppEvent(PROFILE_EVENT);
+  return { ok: true, profile };
+}
+
+/** Keeps the device's own profile aside before an account's is written over it. */
+export function keepOwnProfile(store: BrowserStore | null): void {
+  if (!store || store.get(OWN_PROFILE_KEY) !== null) return;
+  store.set(OWN_PROFILE_KEY, store.get(PROFILE_KEY) ?? "");
+}
+
+/** Puts the device's own profile back in place of the account's. */
+export function dropAccountProfile(store: BrowserStore | null): void {
+  const own = store?.get(OWN_PROFILE_KEY) ?? null;
+  if (!store || own === null) return;
+  if (parseProfile(own)) store.set(PROFILE_KEY, own);
+  else store.remove(PROFILE_KEY);
+  store.remove(OWN_PROFILE_KEY);
+  raiseAppEvent(PROFILE_EVENT);
+}

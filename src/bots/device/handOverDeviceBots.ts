@@ -1,0 +1,33 @@
+import { browserStore } from "../../platform/browserStore";
+import { readSimJournal, SIM_JOURNAL_KEY } from "../notices/journal";
+import { NOTICE_LOG_KEY, readNoticeLog } from "../notices/notices";
+import {
+  FILL_SEEN_PREFIX,
+  readDeviceBots,
+  SIM_CHECKPOINT_PREFIX,
+  writeDeviceBots,
+} from "./deviceBots";
+
+/** Takes bots that now run on the bot server off the device; what is known of them follows. */
+export function handOverDeviceBots(serverIds: Map<string, string>): void {
+  const store = browserStore();
+  const staying = readDeviceBots().filter((bot) => !serverIds.has(bot.id));
+  if (!store || !writeDeviceBots(staying)) return;
+  for (const [id, serverId] of serverIds) {
+    store.remove(SIM_CHECKPOINT_PREFIX + id);
+    const fillSeen = store.get(FILL_SEEN_PREFIX + id);
+    if (fillSeen) store.set(FILL_SEEN_PREFIX + serverId, fillSeen);
+    store.remove(FILL_SEEN_PREFIX + id);
+  }
+  const rename = (key: string, entries: { botId?: string }[]) => {
+    const renamed = entries.map((entry) => {
+      const botId = serverIds.get(entry.botId ?? "");
+      return botId === undefined ? entry : { ...entry, botId };
+    });
+    if (renamed.some((entry, at) => entry !== entries[at])) {
+      store.set(key, JSON.stringify(renamed));
+    }
+  };
+  rename(SIM_JOURNAL_KEY, readSimJournal(store));
+  rename(NOTICE_LOG_KEY, readNoticeLog(store));
+}

@@ -1,0 +1,96 @@
+import { LIVE_SOURCE, type MarketState } from "../../market/marketState";
+import { browserStore } from "../../platform/browserStore";
+import { asNumber, asOneOf, asRecord } from "../../platform/fields";
+import { parseJson } from "../../platform/requestJson";
+import {
+  appendNotice,
+  type Notice,
+  type NoticeStore,
+  type NoticeType,
+  readNoticeLog,
+} from "./notices";
+
+export const NOTICE_FEED_KEY = "halvoquin_notice_feed_v1";
+/** How long the feed stays down before that is worth a notice. */
+const FEED_DOWN_GRACE_MS = 180_000;
+
+/** No second notice of one type within this time. */
+const REPEAT_MS = 300_000;
+
+const PHASES = ["open", "closed", "down"] as const;
+type FeedPhase = (typeof PHASES)[number];
+
+/** What was last seen of the broker's feed. */
+interface FeedMemo {
+  phase: FeedPhase;
+  atUtc: number;
+  /** The first sight of a feed that is down, while the phase doesn't say so yet. */
+  downSince?: number;
+}
+
+function feedPhase(market: MarketState): FeedPhase | null {
+  if (market.source !== LIVE_SOURCE) return null;
+  switch (market.state) {
+    case "ok":
+      return "open";
+    case "market_closed":
+      return "closed";
+    case "offline":
+    case "stale":
+      return "down";
+    default:
+      return null;
+  }
+}
+
+function transitionNotice(before: FeedPhase | null, phase: FeedPhase): NoticeType | null {
+  if (before === null || before === phase) return null;
+  if (phase === "closed") return "marketClosed";
+  if (phase === "down") return "feedDown";
+  return before === "closed" ? "marketOpen" : "feedBack";
+}
+
+/** Compares the feed with what was last seen of it; gives the notice that it logged, if any. */
+export function observeMarketState(
+  market: MarketState,
+  nowMs: number,
+  store: NoticeStore | null = browserStore(),
+): Notice | null {
+  const phase = feedPhase(market);
+  if (!store || !phase) return null;
+  const remember = (memo: FeedMemo) => store.set(NOTICE_FEED_KEY, JSON.stringify(memo));
+
+  const memo = readMemo(store);
+  if (memo && phase === memo.phase) {
+    if (memo.downSince !== undefined) remember({ phase, atUtc: memo.atUtc });
+    return null;
+  }
+  if (memo && phase === "down") {
+    if (memo.downSince === undefined) remember({ ...memo, downSince: nowMs });
+    if (nowMs - (memo.downSince ?? nowMs) < FEED_DOWN_GRACE_MS) return null;
+  }
+  remember({ phase, atUtc: nowMs });
+  const type = transitionNotice(memo?.phase ?? null, phase);
+  if (!type || wasLoggedLately(type, nowMs, store)) return null;
+  const notice: Notice = { id: `m:${type}:${nowMs}`, type, atUtc: nowMs };
+  appendNotice(notice, store);
+  return notice;
+}
+
+function wasLoggedLately(type: NoticeType, nowMs: number, store: NoticeStore): boolean {
+  return readNoticeLog(store).some(
+    (notice) => notice.type === type && nowMs - notice.atUtc < REPEAT_MS,
+  );
+}
+
+function readMemo(store: NoticeStore): FeedMemo | null {
+  const stored = asRecord(parseJson(store.get(NOTICE_FEED_KEY)));
+  const phase = asOneOf(stored?.phase, PHASES);
+  return (
+    phase && {
+      phase,
+      atUtc: asNumber(stored?.atUtc) ?? 0,
+      downSince: asNumber(stored?.downSince) ?? undefined,
+    }
+  );
+}

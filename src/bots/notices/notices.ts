@@ -1,0 +1,148 @@
+import { type BrowserStore, browserStore } from "../../platform/browserStore";
+import { asNumber, asOneOf, asRecord, asText, readEach } from "../../platform/fields";
+import { parseJson } from "../../platform/requestJson";
+import { announceNotices } from "./announceNotices";
+import type { SimEvent } from "./journal";
+
+export const NOTICE_LOG_KEY = "halvoquin_notices_v1";
+export const NOTICE_READ_KEY = "halvoquin_notices_read_v1";
+
+const MAX_LOGGED = 100;
+const MAX_SHOWN = 50;
+
+const NOTICE_TYPES = [
+  "botCreate",
+  "botStart",
+  "botPause",
+  "botResume",
+  "botStop",
+  "botClose",
+  "botAddFunds",
+  "botUpdate",
+  "botFill",
+  "botStopLoss",
+  "marketClosed",
+  "marketOpen",
+  "feedDown",
+  "feedBack",
+] as const;
+export type NoticeType = (typeof NOTICE_TYPES)[number];
+
+export interface Notice {
+  id: string;
+  type: NoticeType;
+  atUtc: number;
+  botId?: string;
+  symbol?: string;
+  side?: "buy" | "sell";
+  price?: number;
+  /** Realised, USD. */
+  pnl?: number;
+  /** USD. */
+  amount?: number;
+}
+
+export type NoticeStore = Pick<BrowserStore, "get" | "set">;
+
+/** The logged notices, newest first. */
+export function readNoticeLog(store: NoticeStore | null = browserStore()): Notice[] {
+  return readEach(parseJson(store?.get(NOTICE_LOG_KEY)), readNotice);
+}
+
+/** Whether the notice was new. */
+export function appendNotice(notice: Notice, store: NoticeStore | null = browserStore()): boolean {
+  if (!store) return false;
+  const log = readNoticeLog(store);
+  if (log.some((entry) => entry.id === notice.id)) return false;
+  store.set(NOTICE_LOG_KEY, JSON.stringify([notice, ...log].slice(0, MAX_LOGGED)));
+  announceNotices();
+  return true;
+}
+
+export function recordBotNotice(
+  notice: Notice,
+  store: NoticeStore | null = browserStore(),
+): boolean {
+  return appendNotice({ ...notice, id: `b:${notice.id}` }, store);
+}
+
+const JOURNAL_TYPES = new Map<string, NoticeType>([
+  ["create", "botCreate"],
+  ["start", "botStart"],
+  ["pause", "botPause"],
+  ["resume", "botResume"],
+  ["stop", "botStop"],
+  ["close", "botClose"],
+  ["addFunds", "botAddFunds"],
+  ["updateParams", "botUpdate"],
+]);
+
+function noticeFromJournal(event: SimEvent): Notice | null {
+  const type = JOURNAL_TYPES.get(event.kind);
+  if (!type) return null;
+  return {
+    id: `j:${event.id}`,
+    type,
+    atUtc: event.atUtc,
+    botId: event.botId,
+    symbol: event.position?.symbol,
+    pnl: event.realizedPnl ?? event.position?.pnlUsd,
+    amount: event.amount,
+  };
+}
+
+/** Journal and log as one feed, newest first. */
+export function collectNotices(journal: SimEvent[], log: Notice[]): Notice[] {
+  const notices = new Map<string, Notice>();
+  for (const notice of [...journal.map(noticeFromJournal), ...log]) {
+    if (notice && !notices.has(notice.id)) notices.set(notice.id, notice);
+  }
+  return [...notices.values()].sort((a, b) => b.atUtc - a.atUtc).slice(0, MAX_SHOWN);
+}
+
+export function unreadCount(notices: Notice[], readAt: number): number {
+  return notices.filter((notice) => notice.atUtc > readAt).length;
+}
+
+/** Up to which time the user has read the feed; 0 when never. */
+export function readNoticesReadAt(store: NoticeStore | null = browserStore()): number {
+  return asNumber(Number(store?.get(NOTICE_READ_KEY))) ?? 0;
+}
+
+export function markNoticesRead(timeMs: number, store: NoticeStore | null = browserStore()): void {
+  if (!store) return;
+  store.set(NOTICE_READ_KEY, String(timeMs));
+  announceNotices();
+}
+
+/** "03-07 09:05 UTC". */
+export function formatNoticeTime(timeMs: number): string {
+  const time = new Date(timeMs);
+  const two = (part: number) => String(part).padStart(2, "0");
+  const date = `${two(time.getUTCMonth() + 1)}-${two(time.getUTCDate())}`;
+  return `${date} ${two(time.getUTCHours())}:${two(time.getUTCMinutes())} UTC`;
+}
+
+/** "+12.00 USD". */
+export function formatSignedUsd(amount: number): string {
+  return `${amount < 0 ? "-" : "+"}${Math.abs(amount).toFixed(2)} USD`;
+}
+
+function readNotice(value: unknown): Notice | null {
+  const entry = asRecord(value);
+  const id = asText(entry?.id);
+  const type = asOneOf(entry?.type, NOTICE_TYPES);
+  const atUtc = asNumber(entry?.atUtc);
+  if (!entry || id === null || type === null || atUtc === null) return null;
+  return {
+    id,
+    type,
+    atUtc,
+    botId: asText(entry.botId) ?? undefined,
+    symbol: asText(entry.symbol) ?? undefined,
+    side: asOneOf(entry.side, ["buy", "sell"]) ?? undefined,
+    price: asNumber(entry.price) ?? undefined,
+    pnl: asNumber(entry.pnl) ?? undefined,
+    amount: asNumber(entry.amount) ?? undefined,
+  };
+}

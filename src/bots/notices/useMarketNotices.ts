@@ -1,0 +1,17 @@
+import { useEffect } from "react";
+import { useDataValue } from "../../data/useData";
+import { observeMarketState } from "./marketNotices";
+
+const OBSERVE_MS = 30_000;
+
+/** Watches the price feed for notices while `active`. */
+export function useMarketNotices(active: boolean): void {
+  const market = useDataValue((data) => data.marketState);
+  useEffect(() => {
+    if (!active) return;
+    const observe = () => observeMarketState(market, Date.now());
+    observe();
+    const timer = setInterval(observe, OBSERVE_MS);
+    return () => clearInterval(timer);
+  }, [active, market]);
+}

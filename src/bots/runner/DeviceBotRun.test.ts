@@ -1,0 +1,169 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { createStore } from "../../platform/createStore";
+import type { BotInstance } from "../botRecords";
+import { SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
+import { appendSimEvent, SIM_JOURNAL_KEY } from "../notices/journal";
+import { mt4OffsetSec } from "../simulation/brokerClock";
+import { deviceBot } from "../testBots";
+import { IDLE_SIMULATION } from "./botSimulationState";
+import { DeviceBotRun } from "./DeviceBotRun";
+
+const HOUR = 3_600_000;
+const CREATED = Date.UTC(2025, 5, 10, 12, 10);
+const CHECKPOINT = `${SIM_CHECKPOINT_PREFIX}bot_one`;
+
+let asked: string[] = [];
+
+beforeEach(() => {
+  localStorage.clear();
+  asked = [];
+  vi.useFakeTimers({ now: CREATED });
+  vi.stubGlobal("fetch", async (path: string) => {
+    asked.push(path);
+    const query = new URLSearchParams(path.split("?")[1]);
+    return Response.json(historyReply(query.get("symbol"), Number(query.get("count"))));
+  });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+/** The newest closed hours of a price that swings by a tenth every two days. */
+function historyReply(symbol: string | null, count: number) {
+  const receivedAtUtc = Date.now() / 1000;
+  const brokerNow = receivedAtUtc + mt4OffsetSec(receivedAtUtc);
+  const forming = Math.floor(brokerNow / 3600);
+  const priceAt = (hour: number) => 2000 + 100 * Math.sin((hour * Math.PI) / 24);
+  const candles = Array.from({ length: count }, (_, i) => {
+    const hour = forming - count + i;
+    const [open, close] = [priceAt(hour), priceAt(hour + 1)];
+    const [low, high] = [Math.min(open, close), Math.max(open, close)];
+    return { time: hour * 3600, open, high, low, close, volume: 1 };
+  });
+  return {
+    ok: true,
+    source: "mt4",
+    symbol,
+    timeframe: "H1",
+    requested: count,
+    returned: count,
+    candles,
+    stale: false,
+    historySource: "broker",
+    reason: null,
+    receivedAtUtc,
+    brokerNow,
+  };
+}
+
+/** A screen that shows the bot from now on. */
+function show(fields: Partial<BotInstance> = {}, prices = { price: 2000, usdJpy: null }) {
+  const state = createStore(IDLE_SIMULATION);
+  const recordSimulation = vi.fn();
+  const provider = { recordSimulation, fetchBotDetail: vi.fn() };
+  const bot = deviceBot({ createdAt: new Date(CREATED).toISOString(), ...fields });
+  const run = new DeviceBotRun(bot, prices, provider, state);
+  return { run, state, recordSimulation, summary: () => state.get().summary };
+}
+
+async function openAfter(hours: number, fields: Partial<BotInstance> = {}) {
+  vi.setSystemTime(Date.now() + hours * HOUR);
+  const screen = show(fields);
+  await screen.run.catchUp(true);
+  return screen;
+}
+
+test("catches up from the stored progress, as if it had never stopped", async () => {
+  const first = await openAfter(50);
+  expect(first.state.get()).toMatchObject({ status: "ready", timeframe: "H1" });
+  expect(first.summary()?.trades).toBeGreaterThan(0);
+  expect(first.recordSimulation).toHaveBeenCalledWith(
+    "bot_one",
+    expect.objectContaining({ absolute: first.summary()?.cumulativeUsd }),
+  );
+  const later = await openAfter(50);
+  expect(asked.map((path) => path.split("?")[1])).toEqual([
+    "symbol=XAUUSD&tf=H1&count=77",
+    "symbol=XAUUSD&tf=H1&count=55",
+  ]);
+  localStorage.removeItem(CHECKPOINT);
+  const atOnce = await openAfter(0);
+  expect(later.summary()).toEqual(atOnce.summary());
+});
+
+test("a new price costs no request, no write and no new history", async () => {
+  const { run, summary } = await openAfter(30);
+  const equity = summary()?.equity;
+  const setItem = vi.spyOn(localStorage, "setItem");
+  const parse = vi.spyOn(JSON, "parse");
+  run.reprice({ price: 2100, usdJpy: null });
+  expect(summary()).toMatchObject({ markPrice: 2100, markFromQuote: true });
+  expect(asked).toHaveLength(1);
+  expect(setItem).not.toHaveBeenCalled();
+  expect(parse).not.toHaveBeenCalled();
+  expect(summary()?.equity).toBe(equity);
+});
+
+test("a paused bot never trades and a resumed one does, whatever the journal forgot", async () => {
+  const running = await openAfter(50);
+  const trades = running.summary()?.trades ?? 0;
+  const paused = await openAfter(100, { status: "paused" });
+  expect(paused.summary()?.trades).toBe(trades);
+  const event = { id: "1", botId: "bot_one", kind: "pause", atUtc: Date.now() };
+  appendSimEvent(event);
+  const resumed = await openAfter(100);
+  expect(resumed.summary()?.trades).toBeGreaterThan(trades);
+  localStorage.setItem(SIM_JOURNAL_KEY, "garbage");
+  const stopped = await openAfter(100, { status: "stopped" });
+  expect(stopped.summary()).toMatchObject({ stopped: true, positions: [], orders: [] });
+});
+
+test("without bars the stored progress is shown, or that there is none", async () => {
+  const offline = show();
+  await offline.run.catchUp(false);
+  expect(offline.state.get()).toEqual({ status: "unavailable", summary: null, timeframe: "H1" });
+  const before = await openAfter(50);
+  vi.stubGlobal("fetch", async () => new Response("", { status: 503 }));
+  const after = await openAfter(10);
+  expect(after.state.get().status).toBe("ready");
+  expect(after.summary()?.trades).toBe(before.summary()?.trades);
+});
+
+test("half a checkpoint counts as none", async () => {
+  const whole = await openAfter(50);
+  const text = localStorage.getItem(CHECKPOINT) ?? "";
+  localStorage.setItem(CHECKPOINT, text.slice(0, text.length / 2));
+  const again = await openAfter(0);
+  expect(again.summary()).toEqual(whole.summary());
+  expect(localStorage.getItem(CHECKPOINT)).toBe(text);
+});
+
+test("a device that refuses to store keeps the progress while the screen is open", async () => {
+  vi.spyOn(localStorage, "setItem").mockImplementation(() => {
+    throw new Error("full");
+  });
+  const { run, summary } = await openAfter(50);
+  const trades = summary()?.trades;
+  run.reprice({ price: 2100, usdJpy: null });
+  expect(summary()?.trades).toBe(trades);
+  await run.catchUp(true);
+  expect(asked.at(-1)).toContain("count=5");
+});
+
+test("a yen cross waits for the dollar's price in yen", async () => {
+  const { run, state } = show({ symbol: "EURJPY" });
+  await run.catchUp(true);
+  expect(state.get().status).toBe("loading");
+  run.reprice({ price: 2000, usdJpy: 150 });
+  expect(state.get().status).toBe("ready");
+});
+
+test("a run that was cancelled shows nothing", async () => {
+  const { run, state } = show();
+  const running = run.catchUp(true);
+  run.cancel();
+  await running;
+  expect(state.get().status).toBe("loading");
+  expect(localStorage.getItem(CHECKPOINT)).toBeNull();
+});

@@ -1,0 +1,32 @@
+import type { BotInstance, BotStatus } from "../botRecords";
+import type { SimEvent } from "../notices/journal";
+import type { BotEvent } from "../simulation/botTimeline";
+
+export const STATUS_AFTER: Record<BotEvent["kind"], BotStatus> = {
+  start: "running",
+  resume: "running",
+  pause: "paused",
+  stop: "stopped",
+};
+
+const EVENT_FOR: Record<BotStatus, BotEvent["kind"]> = {
+  running: "resume",
+  paused: "pause",
+  stopped: "stop",
+};
+
+/**
+ * A bot's pauses, resumes and stop, oldest first. The journal keeps only the newest entries of all
+ * bots: where its last word contradicts the bot's status, the status holds from `steppedMs` on, the
+ * close of the last simulated bar.
+ */
+export function botEvents(bot: BotInstance, journal: SimEvent[], steppedMs: number): BotEvent[] {
+  const events = journal
+    .filter((event) => event.botId === bot.id && event.kind in STATUS_AFTER)
+    .map((event) => ({ kind: event.kind as BotEvent["kind"], atMs: event.atUtc }))
+    .sort((a, b) => a.atMs - b.atMs);
+  const last = events.at(-1);
+  if (bot.status === (last ? STATUS_AFTER[last.kind] : "running")) return events;
+  const settled = events.filter((event) => event.atMs <= steppedMs);
+  return [...settled, { kind: EVENT_FOR[bot.status], atMs: steppedMs }];
+}

@@ -1,0 +1,52 @@
+import type { PriceBar } from "../../market/candle";
+import { fetchHistory } from "../../market/fetchHistory";
+import { warmupBars } from "../engine/engineParams";
+import { BAR_SECONDS, type EngineTimeframe } from "../engine/engineTimeframe";
+import {
+  brokerOffset,
+  type ClockOffset,
+  measuredOffsetSec,
+  mt4OffsetSec,
+} from "../simulation/brokerClock";
+import type { SimBotInput, SimCheckpoint } from "../simulation/simCheckpoint";
+
+const MIN_BARS = 5;
+const MAX_BARS = 1000;
+const TIMEOUT_MS = 30_000;
+
+/** Closed bars and the broker's clock at the time they came. */
+export interface ClosedBars {
+  bars: PriceBar[];
+  offset: ClockOffset;
+}
+
+export const NO_BARS: ClosedBars = { bars: [], offset: mt4OffsetSec };
+
+/** How many bars reach back to the last one simulated, or to a new bot's warm-up. */
+export function barsNeeded(
+  bot: SimBotInput,
+  timeframe: EngineTimeframe,
+  checkpoint: SimCheckpoint | null,
+  nowMs: number,
+): number {
+  const span = BAR_SECONDS[timeframe];
+  const now = Math.floor(nowMs / 1000);
+  const warmup = (warmupBars(bot.engine, bot.params) + 3) * span;
+  const lastBar = checkpoint?.state.lastBarTime;
+  const from = lastBar ? lastBar - mt4OffsetSec(now) : Math.floor(bot.createdAtMs / 1000) - warmup;
+  const count = Math.ceil((now - from) / span) + 3;
+  return Math.min(MAX_BARS, Math.max(MIN_BARS, count));
+}
+
+export async function fetchClosedBars(
+  symbol: string,
+  timeframe: EngineTimeframe,
+  count: number,
+  signal: AbortSignal,
+): Promise<ClosedBars | null> {
+  const history = await fetchHistory({ symbol, timeframe, count, signal, timeoutMs: TIMEOUT_MS });
+  if (!history) return null;
+  const { candles, stale, brokerNow, receivedAtUtc } = history;
+  const measured = stale ? null : measuredOffsetSec(brokerNow, receivedAtUtc);
+  return { bars: candles, offset: brokerOffset(measured, Math.floor(Date.now() / 1000)) };
+}

@@ -1,0 +1,45 @@
+import type { Store } from "../../platform/createStore";
+import { FIRST_RUN_WAIT_MS } from "../server/ServerBots";
+import type { BotSimulationState, RunProvider } from "./botSimulationState";
+import { reportRun } from "./reportRun";
+
+const READ_MS = 15_000;
+
+/** Reads a bot-server bot's detail again and again, until the returned function is called. */
+export function followServerBot(
+  id: string,
+  provider: RunProvider,
+  state: Store<BotSimulationState>,
+): () => void {
+  let isOver = false;
+  let firstRun: ReturnType<typeof setTimeout> | undefined;
+
+  async function read(): Promise<void> {
+    const detail = await provider.fetchBotDetail(id);
+    if (isOver) return;
+    const summary = detail.ok ? detail.summary : null;
+    if (detail.ok && summary) {
+      reportRun(detail.bot, summary, provider);
+      const { timeframe } = summary;
+      state.set({ status: "ready", summary, timeframe, serverError: null, orders: detail.orders });
+      return;
+    }
+    const held = state.get();
+    const emptyStatus = detail.ok ? "loading" : "unavailable";
+    state.set({
+      ...held,
+      status: held.summary ? held.status : emptyStatus,
+      serverError: detail.ok ? null : detail.code,
+      orders: detail.ok ? detail.orders : (held.orders ?? null),
+    });
+    if (detail.ok) firstRun ??= setTimeout(read, FIRST_RUN_WAIT_MS);
+  }
+
+  void read();
+  const timer = setInterval(read, READ_MS);
+  return () => {
+    isOver = true;
+    clearInterval(timer);
+    clearTimeout(firstRun);
+  };
+}

@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useDataValue } from "../../data/useData";
+import { LIVE_SOURCE } from "../../market/marketState";
+import type { Quote, Quotes } from "../../market/quote";
+import { createStore, useStore } from "../../platform/createStore";
+import { type BotInstance, isServerBotId } from "../botRecords";
+import { type BotSimulationState, IDLE_SIMULATION } from "./botSimulationState";
+import { DeviceBotRun } from "./DeviceBotRun";
+import { followServerBot } from "./followServerBot";
+
+const RUN_MS = 60_000;
+
+/**
+ * A bot's simulation, kept current at every price. With `poll` new bars are stepped as they close
+ * and a bot-server bot's detail is read; without it such a bot stays "idle".
+ */
+export function useBotSimulation(
+  bot: BotInstance | null,
+  quotes: Quotes,
+  { poll = false } = {},
+): BotSimulationState {
+  const provider = useDataValue((data) => data.provider);
+  const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
+  const [state] = useState(() => createStore(IDLE_SIMULATION));
+  const deviceRun = useRef<DeviceBotRun | null>(null);
+  const price = freshBid(bot && quotes[bot.symbol]);
+  // Only the yen crosses are converted through it.
+  const usdJpy = (bot?.symbol.endsWith("JPY") && quotes.USDJPY?.bid) || null;
+
+  const follow = useEffectEvent(() => {
+    if (!bot) return;
+    if (isServerBotId(bot.id)) return poll ? followServerBot(bot.id, provider, state) : undefined;
+    const run = new DeviceBotRun(bot, { price, usdJpy }, provider, state);
+    deviceRun.current = run;
+    void run.catchUp(isLive);
+    const timer = poll ? setInterval(() => run.catchUp(isLive), RUN_MS) : undefined;
+    return () => {
+      clearInterval(timer);
+      run.cancel();
+      deviceRun.current = null;
+    };
+  });
+  const runKey = bot && `${bot.id}:${bot.status}:${JSON.stringify(bot.params)}`;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them starts a new run.
+  useEffect(() => follow(), [runKey, isLive, poll]);
+
+  useEffect(() => deviceRun.current?.reprice({ price, usdJpy }), [price, usdJpy]);
+
+  return useStore(state);
+}
+
+function freshBid(quote: Quote | null | undefined): number | null {
+  return quote && !quote.stale && quote.bid > 0 ? quote.bid : null;
+}

@@ -1,0 +1,173 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setForeground } from "../../app/testServices";
+import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
+import { refusal, serverBot, serverId, testBotSite } from "../testBots";
+import { ACCOUNT_LEFT_EVENT } from "./ownerFetch";
+import { BOTS_CHANGED_EVENT, ServerBots } from "./ServerBots";
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+const WALLET = { balanceUsd: 900, startingBalanceUsd: 1000, setAt: null, currency: "USD" };
+const LIST = "GET /api/bots";
+
+function listOf(...ids: string[]) {
+  return { enabled: true, bots: ids.map((id) => serverBot({ id: serverId(id) })), wallet: WALLET };
+}
+
+function clientOf(answers: Parameters<typeof testBotSite>[0]) {
+  const site = testBotSite(answers);
+  const client = new ServerBots(site.fetch);
+  const ids = () => client.snapshot().bots.map(({ id }) => id.replace(/^bot_0*/, ""));
+  return { ...site, client, ids };
+}
+
+test("asks at once, every 30 seconds and on return, but not in the background", async () => {
+  const { client, requests } = clientOf({ [LIST]: listOf() });
+  client.start();
+  client.start();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(requests()).toHaveLength(2);
+  setForeground(false);
+  await vi.advanceTimersByTimeAsync(300_000);
+  expect(requests()).toHaveLength(2);
+  setForeground(true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(requests()).toHaveLength(4);
+});
+
+test.each([
+  ["a list", listOf("1"), { mode: "on", wallet: WALLET }],
+  ["a site without one", { enabled: false, serverBots: true }, { mode: "off", hidden: true }],
+  ["an unknown path", new Response("", { status: 404 }), { mode: "off", hidden: false }],
+  ["a 404 with a code", refusal(404, "not_found"), { mode: "unreachable" }],
+  ["a failure", refusal(500, "broken"), { mode: "unreachable" }],
+  ["no list", { enabled: true }, { mode: "unreachable" }],
+  ["too many requests", refusal(429, "rate_limited"), { mode: "checking" }],
+  ["no connection", async () => Promise.reject(new Error("offline")), { mode: "checking" }],
+])("%s settles the mode", async (_, answer, state) => {
+  const { client } = clientOf({ [LIST]: answer });
+  expect(await client.settled()).toBe(state.mode);
+  expect(client.snapshot()).toMatchObject(state);
+});
+
+test("waits ten seconds for a first answer", async () => {
+  const { client } = clientOf({ [LIST]: () => new Promise(() => {}) });
+  const settled = vi.fn();
+  void client.settled().then(settled);
+  await vi.advanceTimersByTimeAsync(9999);
+  expect(settled).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(settled).toHaveBeenCalledWith("checking");
+});
+
+test("a lost connection shows only where there was one, and tells everyone", async () => {
+  const changed = vi.fn();
+  const stop = onAppEvent(BOTS_CHANGED_EVENT, changed);
+  const { client, answers, ids } = clientOf({ [LIST]: listOf("1") });
+  await client.refresh();
+  answers[LIST] = refusal(429, "rate_limited");
+  await client.refresh();
+  expect(changed).toHaveBeenCalledTimes(1);
+  delete answers[LIST];
+  await client.refresh();
+  expect(client.snapshot().mode).toBe("unreachable");
+  expect(ids()).toEqual(["1"]);
+  expect(changed).toHaveBeenCalledTimes(2);
+  stop();
+});
+
+test("a list from before a write never hides the write", async () => {
+  const { client, answers, requests, ids } = clientOf({
+    [LIST]: listOf("1"),
+    "POST /api/bots": { bot: serverBot({ id: serverId("2") }) },
+  });
+  await client.refresh();
+  let answerLate = (_: Response) => {};
+  answers[LIST] = () =>
+    new Promise<Response>((resolve) => {
+      answerLate = resolve;
+    });
+  const slow = client.refresh();
+  const created = await client.create({} as never);
+  expect(created).toMatchObject({ ok: true, bot: { id: serverId("2") } });
+  expect(ids()).toEqual(["2", "1"]);
+  answers[LIST] = listOf("1", "2", "3");
+  answerLate(Response.json(listOf("1")));
+  await slow;
+  expect(ids()).toEqual(["2", "1"]);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(ids()).toEqual(["1", "2", "3"]);
+  expect(requests().filter((request) => request === LIST)).toHaveLength(3);
+});
+
+test("calls that come together share one waiting load", async () => {
+  const { client, requests } = clientOf({ [LIST]: listOf() });
+  await Promise.all([client.refresh(), client.refresh(), client.refresh(), client.refresh()]);
+  expect(requests()).toHaveLength(2);
+});
+
+test("asks again soon about a bot that hasn't run yet", async () => {
+  const fresh = serverBot({ lastRunAt: null });
+  const { client, requests } = clientOf({ [LIST]: { enabled: true, bots: [fresh] } });
+  await client.refresh();
+  await client.refresh();
+  await vi.advanceTimersByTimeAsync(6999);
+  expect(requests()).toHaveLength(2);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(requests()).toHaveLength(3);
+});
+
+test("a refused action says why, and a wrong status is asked for again", async () => {
+  const path = `/api/bots/${serverId("1")}`;
+  const { client, requests } = clientOf({
+    [`POST ${path}/pause`]: refusal(409, "invalid_state", "is stopped"),
+    [`POST ${path}/stop`]: Response.json({ error: "text" }, { status: 404 }),
+    [`POST ${path}/resume`]: {},
+  });
+  const pause = await client.action(serverId("1"), "pause");
+  expect(pause).toEqual({ ok: false, code: "invalid_state", message: "is stopped" });
+  expect(requests()).toEqual([`POST ${path}/pause`, LIST]);
+  expect(await client.action(serverId("1"), "stop")).toEqual({ ok: false, code: "runner_off" });
+  expect(await client.action(serverId("1"), "resume")).toEqual({ ok: false, code: "unavailable" });
+  expect(await client.exportAll()).toEqual({ ok: false, code: "unavailable" });
+});
+
+test("figures of a screen's run are kept once", async () => {
+  const { client } = clientOf({ [LIST]: listOf("1") });
+  await client.refresh();
+  const changed = vi.fn();
+  client.subscribe(changed);
+  const position = { id: 1, direction: "long", qty: 2, entryPrice: 3, openedUtc: 5 } as const;
+  const note = (id: string) =>
+    client.noteRun(serverId(id), { absolute: 4, percent: 1 }, [
+      { ...position, markPrice: 4, pnlUsd: 2 },
+    ]);
+  note("1");
+  note("1");
+  note("9");
+  expect(changed).toHaveBeenCalledOnce();
+  const { bots, positions } = client.snapshot();
+  expect(bots[0]).toMatchObject({ pnlUsd: 4, pnlPct: 1 });
+  expect(positions[serverId("1")]).toMatchObject({ markPrice: 4, positions: [{ side: "long" }] });
+});
+
+test("nothing from before an erase comes back after it", async () => {
+  const { client, requests, ids } = clientOf({ [LIST]: listOf("1"), "DELETE /api/bots/me": {} });
+  const loads = [client.refresh(), client.refresh()];
+  const erased = client.eraseAll();
+  await Promise.all(loads);
+  expect(await erased).toEqual({ ok: true, deleted: null });
+  expect(ids()).toEqual([]);
+  expect(client.snapshot()).toMatchObject({ mode: "on", wallet: null });
+  expect(requests()).toEqual([LIST, "DELETE /api/bots/me"]);
+});
+
+test("leaving the account empties the list at once", async () => {
+  const { client, answers, ids } = clientOf({ [LIST]: listOf("1") });
+  await client.settled();
+  answers[LIST] = listOf();
+  raiseAppEvent(ACCOUNT_LEFT_EVENT);
+  expect(ids()).toEqual([]);
+  expect(client.snapshot().wallet).toBeNull();
+});

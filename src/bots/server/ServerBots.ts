@@ -1,0 +1,290 @@
+import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
+import { createStore } from "../../platform/createStore";
+import { asList, asRecord, asText, type Fields, readEach } from "../../platform/fields";
+import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requestJson";
+import type { BotInstance, BotsFailure, BotsResult, RunnerOrder, SimPosition } from "../botRecords";
+import { type MarkedPositions, toMarkedPositions } from "../simPositions";
+import type { SimSummary } from "../simulation/simSummary";
+import type { BotCreateBody } from "./createBody";
+import { ACCOUNT_LEFT_EVENT, ownerFetch } from "./ownerFetch";
+import { readSimSummary } from "./readSimSummary";
+import {
+  readServerBot,
+  readServerPositions,
+  readServerWallet,
+  type ServerBot,
+  type ServerWallet,
+  toRunnerOrders,
+} from "./serverBotRecords";
+
+/** Raised on every write of what the app holds of the bot server. */
+export const BOTS_CHANGED_EVENT = "halvoquin:bots";
+/** How long to wait before asking again about a bot that the server hasn't run yet. */
+export const FIRST_RUN_WAIT_MS = 7000;
+/** Refusals of an action that screens explain with a message of their own. */
+export const BOT_ACTION_ERRORS = [
+  "halted",
+  "invalid_state",
+  "event_limit",
+  "rate_limited",
+  "unavailable",
+] as const;
+
+const POLL_MS = 30_000;
+const SETTLE_MS = 10_000;
+const TIMEOUT_MS = 60_000;
+
+export interface ServerBotsState {
+  /** "checking" until a first answer; "off" when the site has no bot server to offer. */
+  mode: "checking" | "on" | "off" | "unreachable";
+  /** While "off": bots of this owner wait on the bot server. */
+  hidden: boolean;
+  bots: ServerBot[];
+  wallet: ServerWallet | null;
+  /** By bot id. */
+  positions: Record<string, MarkedPositions>;
+}
+
+const NOTHING_KEPT = { hidden: false, bots: [], wallet: null, positions: {} };
+
+/** The app's client of the site's bot server, and what the server last reported. */
+export class ServerBots {
+  private readonly state = createStore<ServerBotsState>({
+    mode: "checking",
+    ...NOTHING_KEPT,
+  });
+  private started = false;
+  private running: Promise<void> | null = null;
+  private waiting: Promise<void> | null = null;
+  /** Accepted writes; an answer from before one is out of date. */
+  private writes = 0;
+  private erasing = false;
+  private firstRunTimer: ReturnType<typeof setTimeout> | null = null;
+  private markAnswered = () => {};
+  private readonly firstAnswer = new Promise<void>((resolve) => {
+    this.markAnswered = resolve;
+  });
+
+  constructor(private readonly fetchImpl: typeof fetch = ownerFetch) {}
+
+  readonly snapshot = this.state.get;
+  readonly subscribe = this.state.subscribe;
+
+  /** Keeps the list current from now on, while the app is in the foreground. */
+  start(): void {
+    if (this.started) return;
+    this.started = true;
+    void this.refresh();
+    const tick = () => {
+      if (document.visibilityState !== "hidden") void this.refresh();
+    };
+    setInterval(tick, POLL_MS);
+    window.addEventListener("focus", tick);
+    document.addEventListener("visibilitychange", tick);
+    onAppEvent(ACCOUNT_LEFT_EVENT, () => this.noteWrite(NOTHING_KEPT));
+  }
+
+  /** The mode, once it is known or has been waited for long enough. */
+  async settled(): Promise<ServerBotsState["mode"]> {
+    this.start();
+    if (this.snapshot().mode === "checking") {
+      const patience = new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
+      await Promise.race([this.firstAnswer, patience]);
+    }
+    return this.snapshot().mode;
+  }
+
+  /** Asks for the list again. One load runs and one waits at most; further calls share the latter. */
+  refresh(): Promise<void> {
+    if (this.erasing) return Promise.resolve();
+    if (!this.running) {
+      this.running = this.load().finally(() => {
+        this.running = null;
+        this.markAnswered();
+      });
+      return this.running;
+    }
+    this.waiting ??= this.running.then(() => {
+      this.waiting = null;
+      return this.refresh();
+    });
+    return this.waiting;
+  }
+
+  async setWallet(startingBalanceUsd: number): Promise<BotsResult<{ wallet: ServerWallet }>> {
+    const reply = await this.send("/api/bots/wallet", "PUT", { startingBalanceUsd });
+    if (!reply.ok) return reply;
+    const wallet = readServerWallet(reply.body.wallet);
+    if (!wallet) return UNAVAILABLE;
+    this.noteWrite({ wallet });
+    return { ok: true, wallet };
+  }
+
+  async create(body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
+    return this.takeBot(await this.send("/api/bots", "POST", body));
+  }
+
+  async action(
+    id: string,
+    action: "pause" | "resume" | "stop",
+  ): Promise<BotsResult<{ bot: ServerBot }>> {
+    const reply = await this.send(`${botPath(id)}/${action}`, "POST");
+    if (!reply.ok && reply.code === "invalid_state") void this.refresh();
+    return this.takeBot(reply);
+  }
+
+  async detail(
+    id: string,
+  ): Promise<
+    BotsResult<{ bot: ServerBot; summary: SimSummary | null; orders: RunnerOrder[] | null }>
+  > {
+    const reply = await this.send(botPath(id), "GET");
+    if (!reply.ok) return reply;
+    const bot = readServerBot(reply.body.bot);
+    if (!bot) return UNAVAILABLE;
+    const held = this.snapshot().bots.find((other) => other.id === bot.id);
+    if (!sameJson(held, bot)) this.set({ bots: this.withBot(bot) });
+    return {
+      ok: true,
+      bot,
+      summary: readSimSummary(reply.body.summary),
+      orders: toRunnerOrders(reply.body.orders),
+    };
+  }
+
+  /** Takes over what a screen's run of a bot came to. */
+  noteRun(id: string, pnl: BotInstance["simulatedPnl"], simulated: SimPosition[]): void {
+    const { bots, positions } = this.snapshot();
+    const bot = bots.find((other) => other.id === id);
+    if (!bot) return;
+    const next = { ...bot, pnlUsd: pnl.absolute, pnlPct: pnl.percent };
+    const held = positions[id] ?? { markPrice: null, positions: [] };
+    const run = toMarkedPositions(simulated);
+    if (sameJson([bot, held], [next, run])) return;
+    this.set({ bots: this.withBot(next), positions: { ...positions, [id]: run } });
+  }
+
+  /** What the bot server keeps for this owner, as it stands. */
+  async exportAll(): Promise<BotsResult<{ data: unknown }>> {
+    const reply = await this.send("/api/bots/me", "GET");
+    return reply.ok ? { ok: true, data: reply.body.export ?? null } : reply;
+  }
+
+  async eraseAll(): Promise<BotsResult<{ deleted: unknown }>> {
+    this.erasing = true;
+    try {
+      await this.running;
+      const reply = await this.send("/api/bots/me", "DELETE");
+      if (!reply.ok) return reply;
+      this.writes += 1;
+      this.set(NOTHING_KEPT);
+      return { ok: true, deleted: reply.body.deleted ?? null };
+    } finally {
+      this.erasing = false;
+    }
+  }
+
+  private async load(): Promise<void> {
+    const { writes } = this;
+    const reply = await this.ask("/api/bots", {});
+    const wasOn = this.snapshot().mode === "on";
+    if (reply.status === 0) {
+      if (wasOn) this.set({ mode: "unreachable" });
+      return;
+    }
+    const body = asRecord(reply.body);
+    if (reply.ok && body?.enabled === false) {
+      const hidden = body.serverBots === true;
+      this.set({ mode: "off", hidden, bots: [], positions: {} });
+    } else if (reply.ok && body?.enabled === true && asList(body.bots)) {
+      if (wasOn && this.writes !== writes) {
+        void this.refresh();
+        return;
+      }
+      const bots = readEach(body.bots, readServerBot);
+      this.set({
+        mode: "on",
+        hidden: false,
+        bots,
+        wallet: readServerWallet(body.wallet),
+        positions: readServerPositions(body.positions),
+      });
+      this.askAfterFirstRun(bots);
+    } else if (reply.status === 404 && botsErrorCode(body) === null) {
+      this.set({ mode: "off", hidden: false });
+    } else if (reply.status !== 429) {
+      this.set({ mode: "unreachable" });
+    }
+  }
+
+  private askAfterFirstRun(bots: ServerBot[]): void {
+    const isNew = ({ lastRunAt, status }: ServerBot) =>
+      lastRunAt === null && (status === "running" || status === "paused");
+    if (this.firstRunTimer !== null || !bots.some(isNew)) return;
+    this.firstRunTimer = setTimeout(() => {
+      this.firstRunTimer = null;
+      void this.refresh();
+    }, FIRST_RUN_WAIT_MS);
+  }
+
+  private takeBot(reply: BotsResult<{ body: Fields }>): BotsResult<{ bot: ServerBot }> {
+    if (!reply.ok) return reply;
+    const bot = readServerBot(reply.body.bot);
+    if (!bot) return UNAVAILABLE;
+    this.noteWrite({ bots: this.withBot(bot) });
+    return { ok: true, bot };
+  }
+
+  private noteWrite(part: Partial<ServerBotsState>): void {
+    this.writes += 1;
+    this.set(part);
+    void this.refresh();
+  }
+
+  /** The bots with one replaced where it stands, or put first. */
+  private withBot(bot: ServerBot): ServerBot[] {
+    const { bots } = this.snapshot();
+    return bots.some((other) => other.id === bot.id)
+      ? bots.map((other) => (other.id === bot.id ? bot : other))
+      : [bot, ...bots];
+  }
+
+  private set(part: Partial<ServerBotsState>): void {
+    this.state.set({ ...this.snapshot(), ...part });
+    raiseAppEvent(BOTS_CHANGED_EVENT);
+  }
+
+  private async send(
+    path: string,
+    method: JsonRequest["method"],
+    body?: unknown,
+  ): Promise<BotsResult<{ body: Fields }>> {
+    const reply = await this.ask(path, { method, body });
+    if (reply.ok) return { ok: true, body: asRecord(reply.body) ?? {} };
+    const message = asText(asRecord(asRecord(reply.body)?.error)?.message);
+    return {
+      ok: false,
+      code: botsErrorCode(reply.body) ?? (reply.status === 404 ? "runner_off" : "unavailable"),
+      ...(message !== null && { message }),
+    };
+  }
+
+  private ask(path: string, request: JsonRequest): Promise<JsonReply> {
+    return requestJson(path, { ...request, fetchImpl: this.fetchImpl, timeoutMs: TIMEOUT_MS });
+  }
+}
+
+const UNAVAILABLE: BotsFailure = { ok: false, code: "unavailable" };
+
+/** The code of a refusal; a text in its place is none. */
+function botsErrorCode(body: unknown): string | null {
+  return asText(asRecord(asRecord(body)?.error)?.code);
+}
+
+function botPath(id: string): string {
+  return `/api/bots/${encodeURIComponent(id)}`;
+}
+
+function sameJson(one: unknown, other: unknown): boolean {
+  return JSON.stringify(one) === JSON.stringify(other);
+}

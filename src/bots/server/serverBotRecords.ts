@@ -1,0 +1,169 @@
+import { asList, asNumber, asOneOf, asRecord, asText, readEach } from "../../platform/fields";
+import { oneOf, recordReader } from "../../platform/recordReader";
+import { readParams, readSpread, readTimeText } from "../botFields";
+import {
+  type BotInstance,
+  isServerBotId,
+  type RunnerMirror,
+  type RunnerOrder,
+  type ServerBotStatus,
+  TRADING_ACCOUNT_ID,
+} from "../botRecords";
+import { ENGINE_IDS, type EngineId, type EngineParams, type Preset } from "../catalog";
+import { presetLabels } from "../presetLabels";
+import { type MarkedPositions, readMarkedPositions, toSimPositions } from "../simPositions";
+
+/** A bot as the bot server sends it. */
+export interface ServerBot {
+  id: string;
+  name: string;
+  engine: EngineId;
+  symbol: string;
+  presetId: string;
+  params: EngineParams;
+  investmentUsd: number;
+  status: ServerBotStatus;
+  createdAt: string;
+  /** Charged by its simulation, price units. */
+  spread?: number;
+  /** Null until the server has computed them. */
+  pnlUsd: number | null;
+  pnlPct: number | null;
+  /** "error" after a failed run. */
+  health: string | null;
+  lastError: string | null;
+  equityUsd: number | null;
+  finalEquityUsd: number | null;
+  /** Null before the first run. */
+  lastRunAt?: string | null;
+  clientRef: string | null;
+  /** "pilot" for a practice run, which is never listed among the user's bots. */
+  mode?: string;
+  /** "account" for a bot that trades on a connected trading account. */
+  venue?: string;
+  accountId?: string;
+  orderLots?: number;
+  mirror?: RunnerMirror | null;
+}
+
+export interface ServerWallet {
+  /** Free for new bots. */
+  balanceUsd: number;
+  startingBalanceUsd: number;
+  setAt: string | null;
+  currency: string;
+}
+
+const SERVER_STATUSES = ["running", "paused", "stopping", "stopped"] as const;
+
+export function readServerBot(value: unknown): ServerBot | null {
+  const bot = asRecord(value);
+  const engine = asOneOf(bot?.engine, ENGINE_IDS);
+  const symbol = asText(bot?.symbol);
+  if (!bot || !isServerBotId(bot.id) || !engine || !symbol) return null;
+  return {
+    id: bot.id,
+    name: asText(bot.name) ?? `${symbol} Bot`,
+    engine,
+    symbol,
+    presetId: asText(bot.presetId) ?? "custom",
+    params: readParams(bot.params),
+    investmentUsd: asNumber(bot.investmentUsd) ?? 0,
+    // A status that isn't known must not look as if nothing could be lost.
+    status: asOneOf(bot.status, SERVER_STATUSES) ?? "running",
+    createdAt: readTimeText(bot.createdAt),
+    spread: readSpread(bot.spread),
+    pnlUsd: asNumber(bot.pnlUsd),
+    pnlPct: asNumber(bot.pnlPct),
+    health: asText(bot.health),
+    lastError: asText(bot.lastError),
+    equityUsd: asNumber(bot.equityUsd),
+    finalEquityUsd: asNumber(bot.finalEquityUsd),
+    lastRunAt: bot.lastRunAt === null ? null : (asText(bot.lastRunAt) ?? undefined),
+    clientRef: asText(bot.clientRef),
+    mode: asText(bot.mode) ?? undefined,
+    venue: asText(bot.venue) ?? undefined,
+    accountId: asText(bot.accountId) ?? undefined,
+    orderLots: asNumber(bot.orderLots) ?? undefined,
+    mirror: toRunnerMirror(bot.mirror) ?? undefined,
+  };
+}
+
+export function readServerWallet(value: unknown): ServerWallet | null {
+  const wallet = asRecord(value);
+  return (
+    wallet && {
+      balanceUsd: asNumber(wallet.balanceUsd) ?? 0,
+      startingBalanceUsd: asNumber(wallet.startingBalanceUsd) ?? 0,
+      setAt: asText(wallet.setAt),
+      currency: asText(wallet.currency) ?? "USD",
+    }
+  );
+}
+
+/** Open positions by bot id. */
+export function readServerPositions(value: unknown): Record<string, MarkedPositions> {
+  const entries = Object.entries(asRecord(value) ?? {});
+  return Object.fromEntries(entries.map(([botId, held]) => [botId, readMarkedPositions(held)]));
+}
+
+export const toRunnerMirror: (value: unknown) => RunnerMirror | null = recordReader(
+  { open: asNumber, lots: asNumber, missing: asNumber, unsure: asNumber },
+  { lastReason: asText, blocked: asText, at: asText },
+);
+
+export function toRunnerOrders(value: unknown): RunnerOrder[] | null {
+  return asList(value) && readEach(value, readRunnerOrder);
+}
+
+const readRunnerOrder = recordReader(
+  {
+    positionId: asNumber,
+    leg: asNumber,
+    side: oneOf(["buy", "sell"]),
+    lots: asNumber,
+    state: oneOf(["pending", "unsure_open", "open", "unsure_close", "closed", "failed"]),
+  },
+  { ticket: asNumber, reason: asText, updatedAt: asText },
+);
+
+export function serverBotInstance(
+  bot: ServerBot,
+  presets: Preset[],
+  held?: MarkedPositions,
+): BotInstance {
+  const { id, name, symbol, presetId, createdAt, spread, pnlUsd, pnlPct } = bot;
+  return {
+    id,
+    name,
+    strategyId: bot.engine,
+    symbol,
+    presetId,
+    params: { ...bot.params },
+    investment: bot.investmentUsd,
+    allocatedCapital: bot.investmentUsd,
+    status: bot.status === "stopping" ? "stopped" : bot.status,
+    createdAt,
+    ...presetLabels(presetId, presets),
+    spread,
+    simulatedPnl: { absolute: pnlUsd ?? 0, percent: pnlPct ?? 0 },
+    ...((pnlUsd === null || pnlPct === null) && { pnlPending: true }),
+    simulatedPositions: held ? toSimPositions(held) : [],
+    runsOn: "server",
+    server: {
+      status: bot.status,
+      health: bot.health,
+      lastError: bot.lastError,
+      equityUsd: bot.equityUsd,
+      finalEquityUsd: bot.finalEquityUsd,
+      lastRunAt: bot.lastRunAt ?? null,
+      clientRef: bot.clientRef,
+      ...accountOf(bot),
+    },
+  };
+}
+
+function accountOf({ venue, accountId, orderLots, mirror }: ServerBot) {
+  if (venue !== "account" || !accountId || !TRADING_ACCOUNT_ID.test(accountId)) return {};
+  return { account: { id: accountId, orderLots: orderLots ?? 0, mirror: mirror ?? null } };
+}

@@ -1,0 +1,97 @@
+import { asRecord } from "../../platform/fields";
+import type { BotInstance } from "../botRecords";
+import type { EngineId, EngineParams } from "../catalog";
+import type { EngineTimeframe } from "../engine/engineTimeframe";
+import { createSimState, type SimState } from "../engine/state";
+
+/** Every bot is simulated on this notional; its figures are scaled to its capital when shown. */
+export const SIM_NOTIONAL_USD = 1_000_000;
+
+const VERSION = 2;
+
+/** A bot as the simulator takes it. */
+export interface SimBotInput {
+  id: string;
+  engine: EngineId;
+  symbol: string;
+  params: EngineParams;
+  investmentUsd: number;
+  createdAtMs: number;
+  /** The full spread that the bot charges in place of the symbol's own. */
+  spread?: number;
+}
+
+export function simInput(bot: BotInstance): SimBotInput {
+  return {
+    id: bot.id,
+    engine: bot.strategyId,
+    symbol: bot.symbol,
+    params: bot.params,
+    investmentUsd: bot.investment,
+    createdAtMs: Date.parse(bot.createdAt),
+    spread: bot.spread,
+  };
+}
+
+/** A bot's progress, stored as JSON between runs. */
+export interface SimCheckpoint {
+  v: typeof VERSION;
+  botId: string;
+  timeframe: EngineTimeframe;
+  inputs: string;
+  /** Units of the quote currency for a USD, fixed by the first run. */
+  usdToQuote: number;
+  state: SimState;
+  stopped: boolean;
+  /** Open time of the first bar stepped since the bot's creation. */
+  firstLiveBar: number | null;
+  /** Bars were missing at the start or between two runs. */
+  gap: boolean;
+}
+
+export function newCheckpoint(
+  bot: SimBotInput,
+  timeframe: EngineTimeframe,
+  usdToQuote: number,
+): SimCheckpoint {
+  const { engine, params, symbol, spread } = bot;
+  const investmentQuote = SIM_NOTIONAL_USD * usdToQuote;
+  return {
+    v: VERSION,
+    botId: bot.id,
+    timeframe,
+    inputs: simInputsKey(bot),
+    usdToQuote,
+    state: createSimState({ engine, params, investmentQuote, symbol, spread }),
+    stopped: false,
+    firstLiveBar: null,
+    gap: false,
+  };
+}
+
+/** The stored progress, when it belongs to the bot as it is now and has got anywhere. */
+export function matchingCheckpoint(
+  stored: unknown,
+  bot: SimBotInput,
+  timeframe: EngineTimeframe,
+): SimCheckpoint | null {
+  const checkpoint = asRecord(stored) as SimCheckpoint | null;
+  const matches =
+    asRecord(checkpoint?.state) &&
+    checkpoint?.v === VERSION &&
+    checkpoint.botId === bot.id &&
+    checkpoint.timeframe === timeframe &&
+    checkpoint.inputs === simInputsKey(bot);
+  return matches && (checkpoint.stopped || checkpoint.state.lastBarTime !== null)
+    ? checkpoint
+    : null;
+}
+
+/** Everything that a bot's simulation depends on, as one text. */
+export function simInputsKey({ engine, symbol, createdAtMs, params, spread }: SimBotInput): string {
+  const values = Object.keys(params)
+    .sort()
+    .map((name) => `${name}=${params[name]}`);
+  const key = `${engine}|${symbol}|${createdAtMs}|${values.join(",")}`;
+  return spread ? `${key}|spread=${spread}` : key;
+}

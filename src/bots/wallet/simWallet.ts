@@ -1,0 +1,80 @@
+import { roundTo } from "../../market/roundTo";
+import { raiseAppEvent } from "../../platform/appEvents";
+import type { BrowserStore } from "../../platform/browserStore";
+import { asNumber, asRecord } from "../../platform/fields";
+import { parseJson } from "../../platform/requestJson";
+
+export const SIM_WALLET_KEY = "halvoquin_sim_wallet_v1";
+export const SIM_WALLET_EVENT = "halvoquin:wallet";
+export const SIM_WALLET_MIN = 100;
+export const SIM_WALLET_MAX = 10_000_000;
+export const SIM_WALLET_CURRENCY = "USD";
+
+const LATEST_DATE_MS = 8_640_000_000_000_000;
+
+/** The starting balance that the user chose for simulated bots on this device. */
+export interface SimWallet {
+  v: 1;
+  startingBalance: number;
+  currency: typeof SIM_WALLET_CURRENCY;
+  /** 0 when not known. */
+  setAtUtc: number;
+}
+
+export type WalletAmountProblem = "notNumber" | "tooSmall" | "tooLarge";
+
+export type WalletAmount = { ok: true; value: number } | { ok: false; reason: WalletAmountProblem };
+
+export type WalletChange =
+  { ok: true; wallet: SimWallet } | { ok: false; reason: WalletAmountProblem | "storage" };
+
+/** Reads an amount as typed, with a decimal comma or with commas between thousands. */
+export function parseWalletAmount(typed: unknown): WalletAmount {
+  let text = String(typed ?? "").replace(/\s/g, "");
+  if (/^\d+,\d{1,2}$/.test(text)) text = text.replace(",", ".");
+  else if (/^\d{1,3}(,\d{3})+(\.\d{1,2})?$/.test(text)) text = text.replaceAll(",", "");
+  if (!/^\d+(\.\d{1,2})?$/.test(text)) return { ok: false, reason: "notNumber" };
+  const value = roundTo(Number(text), 2);
+  if (!Number.isFinite(value)) return { ok: false, reason: "notNumber" };
+  if (value < SIM_WALLET_MIN) return { ok: false, reason: "tooSmall" };
+  if (value > SIM_WALLET_MAX) return { ok: false, reason: "tooLarge" };
+  return { ok: true, value };
+}
+
+export function parseSimWallet(text: string | null): SimWallet | null {
+  const stored = asRecord(parseJson(text));
+  if (stored?.v !== 1 || stored.currency !== SIM_WALLET_CURRENCY) return null;
+  const amount = parseWalletAmount(asNumber(stored.startingBalance)?.toFixed(2));
+  if (!amount.ok) return null;
+  const setAtUtc = asNumber(stored.setAtUtc) ?? 0;
+  const isTime = Number.isInteger(setAtUtc) && setAtUtc >= 0 && setAtUtc <= LATEST_DATE_MS;
+  return walletOf(amount.value, isTime ? setAtUtc : 0);
+}
+
+export function setSimStartingBalance(
+  store: BrowserStore | null,
+  typed: unknown,
+  nowMs = Date.now(),
+): WalletChange {
+  const amount = parseWalletAmount(typed);
+  if (!amount.ok) return amount;
+  const wallet = walletOf(amount.value, nowMs);
+  if (!store?.set(SIM_WALLET_KEY, JSON.stringify(wallet))) return { ok: false, reason: "storage" };
+  raiseAppEvent(SIM_WALLET_EVENT);
+  return { ok: true, wallet };
+}
+
+export function clearSimWallet(store: BrowserStore | null): void {
+  if (!store) return;
+  store.remove(SIM_WALLET_KEY);
+  raiseAppEvent(SIM_WALLET_EVENT);
+}
+
+/** "10,000.50". */
+export function formatWalletAmount(amount: number): string {
+  return amount.toLocaleString("en-US", { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+}
+
+function walletOf(startingBalance: number, setAtUtc: number): SimWallet {
+  return { v: 1, startingBalance, currency: SIM_WALLET_CURRENCY, setAtUtc };
+}
