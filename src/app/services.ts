@@ -1,4 +1,5 @@
 import type { DeviceStore } from "../platform/deviceStore";
+import { PluralRules } from "./pluralRules";
 import { restartApp } from "./restart";
 import { router } from "./router";
 import { SITE_HOST, SITE_ORIGIN } from "./site";
@@ -33,6 +34,7 @@ export function installServices(phone: Phone): void {
   for (const [name, service] of Object.entries(services)) {
     if (!(name in globalThis)) Object.assign(globalThis, { [name]: service });
   }
+  if (!("PluralRules" in Intl)) Object.assign(Intl, { PluralRules });
   phone.onForegroundChange(() => {
     document.dispatchEvent(new Event("visibilitychange"));
     window.dispatchEvent(new Event(phone.isForeground() ? "focus" : "blur"));

@@ -1,7 +1,3 @@
-import "@formatjs/intl-locale/polyfill.js";
-import "@formatjs/intl-pluralrules/polyfill.js";
-import "@formatjs/intl-pluralrules/locale-data/en.js";
-import "@formatjs/intl-pluralrules/locale-data/zh.js";
 import { getRandomValues } from "expo-crypto";
 import { AppState, Dimensions } from "react-native";
 import { deviceStore } from "../platform/deviceStore";
