@@ -1,16 +1,8 @@
 import { expect, type Page, test } from "@playwright/test";
 import { totpCode } from "../site/auth/totp";
+import { mailedCode, newEmail } from "./mail";
 
 const PASSWORD = "correct horse";
-
-/** The code that was last e-mailed to an address, once a form asks for it. */
-async function mailedCode(page: Page, email: string): Promise<string> {
-  await page.getByTestId(/^(signup|reset)-code$/).waitFor();
-  const mails: { to: string; code: string }[] = await (
-    await page.request.get("/api/test/mails")
-  ).json();
-  return mails.findLast((mail) => mail.to === email)?.code ?? "";
-}
 
 async function signUp(page: Page, email: string): Promise<void> {
   await page.goto("/signin?mode=signup");
@@ -30,7 +22,7 @@ async function signOut(page: Page): Promise<void> {
 }
 
 test("a sign-up survives a mistake and a reload", async ({ page }) => {
-  const email = "reload@mail.example";
+  const email = newEmail();
   await page.goto("/signin?mode=signup");
   await page.getByTestId("signup-email").fill(email);
   await page.getByTestId("signup-password").fill(PASSWORD);
@@ -51,7 +43,7 @@ test("a sign-up survives a mistake and a reload", async ({ page }) => {
 });
 
 test("the second factor is asked for, and a backup code stands in for it", async ({ page }) => {
-  const email = "factor@mail.example";
+  const email = newEmail();
   await signUp(page, email);
   const post = async (path: string, data: object) =>
     (await page.request.post(`/api/auth/${path}`, { data })).json();
@@ -73,7 +65,7 @@ test("the second factor is asked for, and a backup code stands in for it", async
 });
 
 test("a forgotten password is replaced", async ({ page }) => {
-  const email = "forgot@mail.example";
+  const email = newEmail();
   await signUp(page, email);
   await signOut(page);
   await page.getByTestId("signin-email").fill(email);
@@ -99,7 +91,7 @@ test("the device's profile and data join a new account, which leaves nothing beh
   );
   await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
 
-  await signUp(page, "move@mail.example");
+  await signUp(page, newEmail());
   await expect(page.getByTestId("signin-import-name")).toHaveText("Ann");
   await page.getByTestId("signin-import-add").click();
   await expect(page.getByTestId("signin-import-done")).toBeVisible();
@@ -127,7 +119,7 @@ test("an interrupted move goes on once nothing trades on an account any more", a
     return route.fulfill({ json: { ok: true } });
   });
 
-  await signUp(page, "interrupted@mail.example");
+  await signUp(page, newEmail());
   await expect(page.getByTestId("browser-data-open-error")).toContainText("still active");
   await expect(page.getByTestId("browser-data-add")).toBeDisabled();
   await page.getByTestId("browser-data-abandon").click();
@@ -143,7 +135,7 @@ test("an interrupted move goes on once nothing trades on an account any more", a
 test("a session that ended elsewhere is noticed, and what belonged to it goes", async ({
   page,
 }) => {
-  await signUp(page, "elsewhere@mail.example");
+  await signUp(page, newEmail());
   await page.request.post("/api/auth/signout", { data: { everywhere: true } });
   // The list of notices names bots, so it makes the app ask for them.
   await page.getByRole("button", { name: "Notifications" }).click();

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
+import { mailedCode, newEmail } from "./mail";
 
 /** Decides what this page hears of the price feed's state; null cuts it off. */
 async function controlFeed(page: Page, state: string) {
@@ -113,12 +114,9 @@ test("a short screen scrolls the sidebar to its last link", async ({ page }) => 
 });
 
 test("signing out from the profile menu", async ({ page }) => {
-  const account = { email: "menu@mail.example", password: "correct horse", locale: "en" };
+  const account = { email: newEmail(), password: "correct horse", locale: "en" };
   await page.request.post("/api/auth/signup/start", { data: account });
-  const mails: { to: string; code: string }[] = await (
-    await page.request.get("/api/test/mails")
-  ).json();
-  const code = mails.findLast(({ to }) => to === account.email)?.code;
+  const code = await mailedCode(page, account.email);
   await page.request.post("/api/auth/signup/confirm", { data: { code, locale: "en" } });
 
   await page.goto("/");
