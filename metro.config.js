@@ -7,6 +7,9 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// The site's host is built into the code, so what was built for another one can't be used again.
+config.cacheVersion = process.env.EXPO_PUBLIC_SITE_HOST;
+
 // While developing, the bundler's server answers for the site too: one address, as in real life.
 config.server.enhanceMiddleware = (bundler) => {
   require("tsx/cjs");

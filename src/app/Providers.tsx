@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { SafeAreaProvider } from "react-native-safe-area-context";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { IntlProvider } from "use-intl";
 import { SignInFlagProvider } from "../accounts/signInFlag";
 import { DataProviderWrapper } from "../data/DataProviderWrapper";
@@ -25,7 +25,7 @@ export function Providers({ children }: { children: ReactNode }) {
   }, []);
 
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <IntlProvider locale={locale} messages={catalogOf(locale)} timeZone={timeZone}>
         <SignInFlagProvider on={signInOffered}>
           <ThemeProvider>

@@ -1,13 +1,8 @@
-const listeners = new Set<() => void>();
+import { createSignal } from "../platform/createSignal";
+
+const restarts = createSignal<[]>();
 
 /** Remounts the providers and screens. Storage, history and module stores stay. */
-export function restartApp(): void {
-  for (const listener of [...listeners]) listener();
-}
+export const restartApp = () => restarts.tell();
 
-export function onRestart(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const onRestart = restarts.listen;

@@ -49,7 +49,7 @@ test("the place already shown is no navigation, but its locale still counts", ()
   router.push("/", { locale: "zh-CN" });
   expect(switched).toHaveBeenCalledWith("zh-CN");
   expect(router.place).toBe(before);
-  expect(router.canGoBack).toBe(false);
+  expect(router.back()).toBe(false);
 });
 
 test("keeping the scroll position is asked for once and never by going back", () => {

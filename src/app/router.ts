@@ -1,5 +1,6 @@
-import { useSyncExternalStore } from "react";
+import { useMemo } from "react";
 import { addressBar } from "../platform/addressBar";
+import { createStore, useStore } from "../platform/createStore";
 
 /** Where the app is. */
 export interface Place {
@@ -33,88 +34,76 @@ export function parsePlace(href: string): Place {
 
 const hrefOf = (place: Place) => place.pathname + place.search + place.hash;
 
-let history: readonly Place[] = [parsePlace(addressBar.start())];
+/** The place shown and those before it, the last of which back leads to. */
+const history = createStore<{ place: Place; earlier: readonly Place[] }>({
+  place: parsePlace(addressBar.start()),
+  earlier: [],
+});
 let setLocale: ((locale: string) => void) | null = null;
 let keepScroll = false;
-const listeners = new Set<() => void>();
 
-const current = () => history[history.length - 1] as Place;
-
-function change(next: readonly Place[], keepsScroll: boolean): void {
-  history = next;
-  keepScroll = keepsScroll;
-  router.refresh();
+function show(place: Place, earlier: readonly Place[], options: NavigationOptions = {}): void {
+  keepScroll = options.scroll === false;
+  history.set({ place, earlier });
 }
 
-/** Gives the new place, or null when the link leads to the place already shown. */
-function navigate(href: string, options: NavigationOptions): Place | null {
-  if (options.locale) setLocale?.(options.locale);
+/** The place that a link leads to, or null when it is the one already shown. */
+function otherPlace(href: string): Place | null {
   const place = parsePlace(href);
-  return hrefOf(place) === hrefOf(current()) ? null : place;
+  return hrefOf(place) === hrefOf(router.place) ? null : place;
+}
+
+function navigate(how: "push" | "replace", href: string, options: NavigationOptions): void {
+  if (options.locale) setLocale?.(options.locale);
+  const place = otherPlace(href);
+  if (!place) return;
+  const { earlier } = history.get();
+  addressBar[how](hrefOf(place));
+  show(place, how === "push" ? [...earlier, router.place] : earlier, options);
 }
 
 export const router = {
+  get place(): Place {
+    return history.get().place;
+  },
   push(href: string, options: NavigationOptions = {}): void {
-    const place = navigate(href, options);
-    if (!place) return;
-    addressBar.push(hrefOf(place));
-    change([...history, place], options.scroll === false);
+    navigate("push", href, options);
   },
   replace(href: string, options: NavigationOptions = {}): void {
-    const place = navigate(href, options);
-    if (!place) return;
-    addressBar.replace(hrefOf(place));
-    change([...history.slice(0, -1), place], options.scroll === false);
+    navigate("replace", href, options);
   },
   /** Whether there was a place to go back to. */
   back(): boolean {
-    if (!router.canGoBack) return false;
-    const earlier = history.slice(0, -1);
-    addressBar.replace(hrefOf(earlier[earlier.length - 1] as Place));
-    change(earlier, false);
+    const { earlier } = history.get();
+    const place = earlier.at(-1);
+    if (!place) return false;
+    addressBar.replace(hrefOf(place));
+    show(place, earlier.slice(0, -1));
     return true;
-  },
-  get canGoBack(): boolean {
-    return history.length > 1;
-  },
-  get place(): Place {
-    return current();
-  },
-  prefetch(): void {},
-  refresh(): void {
-    for (const listener of [...listeners]) listener();
   },
 };
 
 addressBar.onMoved((href) => {
-  const place = parsePlace(href);
-  const before = history[history.length - 2];
+  const place = otherPlace(href);
+  if (!place) return;
+  const { earlier } = history.get();
+  const before = earlier.at(-1);
   const wentBack = before && hrefOf(before) === hrefOf(place);
-  change(wentBack ? history.slice(0, -1) : [...history, place], false);
+  show(place, wentBack ? earlier.slice(0, -1) : [...earlier, router.place]);
 });
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
-
 export function usePlace(): Place {
-  return useSyncExternalStore(subscribe, current, current);
+  return useStore(history).place;
 }
 
 export function useRouter(): typeof router {
   return router;
 }
 
-let query = { search: "", params: new URLSearchParams() };
-
 /** The current query; the same object as long as its text stays the same. */
 export function useSearchParams(): URLSearchParams {
   const { search } = usePlace();
-  if (search !== query.search) query = { search, params: new URLSearchParams(search) };
-  return query.params;
+  return useMemo(() => new URLSearchParams(search), [search]);
 }
 
 /** Whether the last navigation asked to keep the scroll position; asked once per page change. */

@@ -1,8 +1,11 @@
 import type { DeviceStore } from "../platform/deviceStore";
+import { eventTarget } from "./eventTarget";
+import { pageDocument } from "./pageDocument";
 import { PluralRules } from "./pluralRules";
 import { restartApp } from "./restart";
 import { router } from "./router";
 import { SITE_HOST, SITE_ORIGIN } from "./site";
+import { siteFetch } from "./siteFetch";
 import { PhoneStorage } from "./storage";
 
 /** What the browser-style services ask of the phone. */
@@ -21,11 +24,10 @@ export interface Phone {
 export function installServices(phone: Phone): void {
   const services = {
     window: globalThis,
-    Event: PlainEvent,
     localStorage: new PhoneStorage(phone.device),
     sessionStorage: new PhoneStorage(null),
     location: siteLocation,
-    document: pageDocument(phone),
+    document: pageDocument(phone.isForeground),
     matchMedia: (query: string) => matchWidth(query, phone.windowWidth()),
     BroadcastChannel: SilentChannel,
     crypto: { getRandomValues: phone.getRandomValues },
@@ -40,48 +42,6 @@ export function installServices(phone: Phone): void {
     window.dispatchEvent(new Event(phone.isForeground() ? "focus" : "blur"));
   });
   globalThis.fetch = siteFetch(globalThis.fetch);
-}
-
-/** Requests to the site's paths go to the site and say where they come from. */
-export function siteFetch(send: typeof fetch): typeof fetch {
-  return (target, options) => {
-    const path = typeof target === "string" ? sitePath(target) : null;
-    if (path === null) return send(target, options);
-    const url = SITE_ORIGIN + path;
-    if (/^\/api\/trade(\/|\?|$)/.test(path)) return send(url, options);
-    const headers = new Headers(options?.headers);
-    if (!headers.has("origin")) headers.set("Origin", SITE_ORIGIN);
-    return send(url, { ...options, headers });
-  };
-}
-
-function sitePath(target: string): string | null {
-  if (target.startsWith(`${SITE_ORIGIN}/`)) return target.slice(SITE_ORIGIN.length);
-  return /^\/(?!\/)/.test(target) ? target : null;
-}
-
-class PlainEvent {
-  constructor(readonly type: string) {}
-}
-
-type Listener = (event: { type: string }) => void;
-
-function eventTarget() {
-  const listeners = new Map<string, Set<Listener>>();
-  return {
-    addEventListener(type: string, listener: Listener): void {
-      const known = listeners.get(type);
-      if (known) known.add(listener);
-      else listeners.set(type, new Set([listener]));
-    },
-    removeEventListener(type: string, listener: Listener): void {
-      listeners.get(type)?.delete(listener);
-    },
-    dispatchEvent(event: { type: string }): boolean {
-      for (const listener of [...(listeners.get(event.type) ?? [])]) listener(event);
-      return true;
-    },
-  };
 }
 
 const siteLocation = {
@@ -106,49 +66,6 @@ const siteLocation = {
   replace: (href: string) => router.replace(href),
   reload: restartApp,
 };
-
-function pageDocument(phone: Phone) {
-  return {
-    ...eventTarget(),
-    get visibilityState() {
-      return phone.isForeground() ? "visible" : "hidden";
-    },
-    get hidden() {
-      return !phone.isForeground();
-    },
-    documentElement: {
-      dataset: {},
-      style: {},
-      classList: classNames(["dark"]),
-      lang: "en",
-      scrollTop: 0,
-    },
-    body: {
-      classList: { add() {}, remove() {}, toggle() {}, contains: () => false },
-      style: {},
-    },
-    activeElement: null,
-    title: "Halvoquin",
-    cookie: "",
-    getElementById: () => null,
-    querySelector: () => null,
-    querySelectorAll: () => [],
-  };
-}
-
-function classNames(initial: string[]) {
-  const names = new Set(initial);
-  return {
-    add: (name: string) => void names.add(name),
-    remove: (name: string) => void names.delete(name),
-    contains: (name: string) => names.has(name),
-    toggle(name: string, force = !names.has(name)): boolean {
-      if (force) names.add(name);
-      else names.delete(name);
-      return force;
-    },
-  };
-}
 
 function matchWidth(media: string, width: number) {
   const bound = (name: string) => {

@@ -31,12 +31,29 @@ test("the next start finds what this one wrote, and nobody else's keys", async (
   expect([first.length, first.getItem("old")]).toEqual([1, "kept"]);
   first.setItem("new", "stored");
   first.removeItem("old");
+  await vi.runAllTimersAsync();
 
   const second = new PhoneStorage(device);
   await second.hydrate();
   expect([second.length, second.getItem("new")]).toEqual([1, "stored"]);
   second.clear();
+  await vi.runAllTimersAsync();
   expect(await device.keys()).toEqual(["other"]);
+});
+
+test("a slow removal never takes away what was written after it", async () => {
+  const device = memoryDevice();
+  const { remove } = device;
+  vi.spyOn(device, "remove").mockImplementation(async (keys) => {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await remove(keys);
+  });
+  const storage = new PhoneStorage(device);
+  storage.setItem("bots", "old");
+  storage.clear();
+  storage.setItem("bots", "new");
+  await vi.runAllTimersAsync();
+  expect(await device.read(["ls:bots"])).toEqual([["ls:bots", "new"]]);
 });
 
 test("a device that can't be read for the moment is read again", async () => {

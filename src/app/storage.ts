@@ -10,6 +10,7 @@ const RETRY_MS = 250;
  */
 export class PhoneStorage implements Storage {
   private readonly items = new Map<string, string>();
+  private lastChange = Promise.resolve();
 
   constructor(private device: DeviceStore | null) {}
 
@@ -71,9 +72,13 @@ export class PhoneStorage implements Storage {
     }
   }
 
+  /** One change after the other: the device's store reorders or refuses changes that overlap. */
   private toDevice(change: (device: DeviceStore) => Promise<void>): void {
-    if (!this.device) return;
-    change(this.device).catch((error) => console.warn("storage write failed", error));
+    const { device } = this;
+    if (!device) return;
+    this.lastChange = this.lastChange
+      .then(() => change(device))
+      .catch((error) => console.warn("storage write failed", error));
   }
 }
 

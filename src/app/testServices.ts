@@ -23,6 +23,9 @@ export function setForeground(next: boolean): void {
   for (const listener of listeners) listener();
 }
 
+// The storage that newer versions of Node.js have isn't the phone's.
+for (const name of ["localStorage", "sessionStorage"]) Reflect.deleteProperty(globalThis, name);
+
 installServices({
   device: memoryDevice(),
   isForeground: () => foreground,

@@ -6,7 +6,7 @@ import { eachTheme } from "./themed";
 import { useSheet } from "./useSheet";
 
 /** A text field takes what is typed as it is typed. */
-export const textInputDefaults = {
+const textInputDefaults = {
   autoCapitalize: "none",
   autoCorrect: false,
   spellCheck: false,

@@ -1,4 +1,7 @@
+import { alpha } from "./alpha";
+import { THEME_COLORS, type ThemeTokens } from "./colors";
 import type { Theme } from "./ThemeProvider";
+import { PICK, type ThemePick } from "./usePick";
 
 /** The candlestick chart's colours. */
 export interface KlineColors {
@@ -18,35 +21,23 @@ export interface KlineColors {
   lastLine: string;
 }
 
+const klineColors = (c: ThemeTokens, pick: ThemePick): KlineColors => ({
+  bg: c.bgSurface,
+  grid: alpha(c.borderSubtle, pick(0.55, 0.8)),
+  axisText: c.textSecondary,
+  up: c.gain,
+  down: c.loss,
+  volUp: alpha(c.gain, pick(0.3, 0.35)),
+  volDown: alpha(c.loss, pick(0.3, 0.35)),
+  cross: alpha(c.textSecondary, 0.75),
+  tagBg: pick("#e8eaee", "#1f2937"),
+  tagText: pick("#0b0d10", "#ffffff"),
+  markerText: c.textSecondary,
+  ma: ["#f5b942", "#4aa8ff", "#c77dff"],
+  lastLine: alpha(c.textMuted, 0.9),
+});
+
 export const KLINE_THEME: Record<Theme, KlineColors> = {
-  dark: {
-    bg: "#16181d",
-    grid: "rgba(35,39,46,0.55)",
-    axisText: "#a0a7b2",
-    up: "#22c55e",
-    down: "#f87171",
-    volUp: "rgba(34,197,94,0.3)",
-    volDown: "rgba(248,113,113,0.3)",
-    cross: "rgba(160,167,178,0.75)",
-    tagBg: "#e8eaee",
-    tagText: "#0b0d10",
-    markerText: "#a0a7b2",
-    ma: ["#f5b942", "#4aa8ff", "#c77dff"],
-    lastLine: "rgba(110,118,129,0.9)",
-  },
-  light: {
-    bg: "#ffffff",
-    grid: "rgba(229,231,235,0.8)",
-    axisText: "#6b7280",
-    up: "#10b981",
-    down: "#ef4444",
-    volUp: "rgba(16,185,129,0.35)",
-    volDown: "rgba(239,68,68,0.35)",
-    cross: "rgba(107,114,128,0.75)",
-    tagBg: "#1f2937",
-    tagText: "#ffffff",
-    markerText: "#6b7280",
-    ma: ["#f5b942", "#4aa8ff", "#c77dff"],
-    lastLine: "rgba(156,163,175,0.9)",
-  },
+  dark: klineColors(THEME_COLORS.dark, PICK.dark),
+  light: klineColors(THEME_COLORS.light, PICK.light),
 };

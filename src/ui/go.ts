@@ -4,6 +4,3 @@ import { router } from "../app/router";
 export function go(target: string): void {
   router.push(target);
 }
-
-/** A press handler that does nothing. */
-export function todo(): void {}

@@ -1,0 +1,112 @@
+import { createContext, runInContext } from "node:vm";
+import { expoModules, madeUp, toolkitModule } from "./nativeModules";
+
+/** A view as the toolkit hands it to the phone. */
+interface DrawnView {
+  props: Record<string, unknown>;
+  children: DrawnView[];
+  /** What the toolkit knows the view by. */
+  handle: unknown;
+}
+
+type TellEvent = (handle: unknown, event: string, details: object) => void;
+
+/**
+ * Runs the phone's bundle without a phone: the app and its toolkit as they are, on a drawing
+ * surface that only keeps what is drawn, and on native modules that do the least.
+ */
+export class Phone {
+  /** Errors and warnings since the start. */
+  readonly complaints: string[] = [];
+  private views: DrawnView[] = [];
+  private tell: TellEvent = () => {};
+  private readonly world = createContext();
+
+  /** `stored` is the device's store, which outlives the run. */
+  constructor(bundle: string, siteOrigin: string, stored: Map<string, string>) {
+    const complain = (...said: unknown[]) => {
+      // The toolkit misses the phone's list of view kinds, which no drawing needs.
+      if (!String(said[0]).includes("getViewManagerConfig")) this.complaints.push(said.join(" "));
+    };
+    Object.assign(this.world, {
+      console: { ...console, log() {}, warn: complain, error: complain },
+      setTimeout,
+      clearTimeout,
+      setInterval,
+      clearInterval,
+      setImmediate,
+      requestAnimationFrame: setImmediate,
+      TextEncoder,
+      nativePerformanceNow: () => performance.now(),
+      nativeFabricUIManager: this.drawingSurface(),
+      __turboModuleProxy: toolkitModule,
+      nativeModuleProxy: madeUp(toolkitModule),
+      expo: expoModules(siteOrigin, stored),
+      RN$Bridgeless: true,
+      RN$handleException: (error: Error) => {
+        complain(error.stack);
+        return true;
+      },
+      RN$registerCallableModule: (name: string, load: () => unknown) => {
+        this.world[name] = load;
+      },
+    });
+    // The phone's engine lacks these.
+    this.run("delete Intl.PluralRules; delete Intl.Segmenter;");
+    this.run(bundle);
+    if (this.complaints.length > 0) throw new Error(this.complaints.join("\n"));
+    this.run('AppRegistry().runApplication("main", { rootTag: 1, initialProps: {} })');
+  }
+
+  open(place: string): void {
+    this.run(`location.assign(${JSON.stringify(place)})`);
+  }
+
+  press(testID: string): void {
+    const view = this.drawn().find(({ props }) => props.testID === testID);
+    if (!view) throw new Error(`Nothing drawn is called ${testID}`);
+    this.tell(view.handle, "topClick", {});
+  }
+
+  /** All that can be read, from top to bottom. */
+  text(): string {
+    return this.drawn()
+      .map(({ props }) => props.text)
+      .filter(Boolean)
+      .join("\n");
+  }
+
+  private run(code: string): void {
+    runInContext(code, this.world);
+  }
+
+  private drawn(views = this.views): DrawnView[] {
+    return views.flatMap((view) => [view, ...this.drawn(view.children)]);
+  }
+
+  private drawingSurface() {
+    const withProps = (view: DrawnView, props: object): DrawnView => ({
+      ...view,
+      props: { ...view.props, ...props },
+    });
+    const emptied = (view: DrawnView): DrawnView => ({ ...view, children: [] });
+    return {
+      createNode: (_tag: number, _kind: string, _root: number, props: object, handle: unknown) =>
+        withProps({ props: {}, children: [], handle }, props),
+      cloneNodeWithNewProps: withProps,
+      cloneNodeWithNewChildren: emptied,
+      cloneNodeWithNewChildrenAndProps: (view: DrawnView, props: object) =>
+        emptied(withProps(view, props)),
+      appendChild: (view: DrawnView, child: DrawnView) => view.children.push(child),
+      createChildSet: () => [],
+      appendChildToSet: (views: DrawnView[], view: DrawnView) => views.push(view),
+      completeRoot: (_root: number, views: DrawnView[]) => {
+        this.views = views;
+      },
+      registerEventHandler: (tell: TellEvent) => {
+        this.tell = tell;
+      },
+      dispatchCommand() {},
+    };
+  }
+}
