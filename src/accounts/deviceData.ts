@@ -1,4 +1,4 @@
-import { DEVICE_BOTS_KEY } from "../bots/device/deviceBots";
+import { DEVICE_BOTS_KEY, SIM_CHECKPOINT_PREFIX } from "../bots/device/deviceBots";
 import { SIM_JOURNAL_KEY } from "../bots/notices/journal";
 import { parseSimWallet, SIM_WALLET_KEY } from "../bots/wallet/simWallet";
 import type { BrowserStore } from "../platform/browserStore";
@@ -16,7 +16,6 @@ const MAX_IMPORT_BYTES = 5_242_880;
 
 const MAX_ENTRIES = 2000;
 const MAX_KEY_LENGTH = 200;
-const CHECKPOINT_PREFIX = "halvoquin_bot_sim_v2:";
 
 /** Stored texts by key. */
 type LocalEntries = Record<string, string>;
@@ -160,7 +159,7 @@ function isValidEntry(key: string, text: string): boolean {
   if (key === SIM_WALLET_KEY) return parseSimWallet(text) !== null;
   if (key === SIM_JOURNAL_KEY) return isListOf(text, (event) => asRecord(event) !== null);
   if (key === DEVICE_BOTS_KEY) return isListOf(text, isBot);
-  if (key.startsWith(CHECKPOINT_PREFIX)) return asRecord(parseJson(text)) !== null;
+  if (key.startsWith(SIM_CHECKPOINT_PREFIX)) return asRecord(parseJson(text)) !== null;
   return true;
 }
 

@@ -1,7 +1,6 @@
+import { TRADING_ACCOUNT_ID } from "../bots/botRecords";
 import { asNumber, asOneOf, asRecord, asText, readEach } from "../platform/fields";
 
-/** "acc_" and 26 characters of Crockford's base 32. */
-const ACCOUNT_ID_PATTERN = /^acc_[0-9A-HJKMNP-TV-Z]{26}$/;
 const ACCOUNT_KIND_PATTERN = /^[a-z][a-z0-9]{1,15}$/;
 const MAX_ACCOUNT_SERVER = 64;
 
@@ -71,12 +70,12 @@ export function toAccountKinds(value: unknown): AccountKind[] {
 /** A record without a sound id, kind, server, login and status is no account. */
 export function toTradingAccount(value: unknown): TradingAccount | null {
   const sent = asRecord(value);
-  const id = asShortText(sent?.id, 40);
+  const id = asText(sent?.id);
   const kind = asKind(sent?.kind);
   const server = asShortText(sent?.server, MAX_ACCOUNT_SERVER);
   const login = asNumber(sent?.login);
   const status = asOneOf(sent?.status, STATUSES);
-  if (!sent || !id || !ACCOUNT_ID_PATTERN.test(id) || !kind || !server || !status) return null;
+  if (!sent || !id || !TRADING_ACCOUNT_ID.test(id) || !kind || !server || !status) return null;
   if (login === null || !Number.isInteger(login) || login <= 0) return null;
   const connected = status === "connected";
   const retry = asNumber(sent.nextRetryInSec);

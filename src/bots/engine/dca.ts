@@ -1,6 +1,6 @@
 import type { PriceBar } from "../../market/candle";
 import type { Fill } from "./fills";
-import { MAX_INTENTS, px, qtyFor, submit } from "./orders";
+import { MAX_INTENTS, px, qtyFor, submit, submitBuy } from "./orders";
 import { EPSILON, netPosition, type SimState } from "./state";
 
 /** Buys a base position whenever it holds none; its fills lay the rest of the cycle. */
@@ -48,18 +48,8 @@ function laySafeties(state: SimState, basePrice: number): void {
   const ids: number[] = [];
   for (let i = 1; i <= count; i += 1) {
     const level = basePrice * (1 - (i * priceDeviationPct) / 100);
-    const qty = qtyFor(state, state.memory.safetyNotional ?? 0, level);
-    if (!qty) continue;
-    ids.push(
-      submit(state, {
-        kind: "limit",
-        side: "buy",
-        price: px(state, level),
-        qty,
-        reduceOnly: false,
-        tag: "safety",
-      }),
-    );
+    const id = submitBuy(state, state.memory.safetyNotional ?? 0, level, { tag: "safety" });
+    if (id !== null) ids.push(id);
   }
   state.memory.safetyIds = ids;
 }

@@ -1,7 +1,7 @@
 import type { PriceBar } from "../../market/candle";
 import type { Fill } from "./fills";
 import { minGridStep } from "./instruments";
-import { MAX_INTENTS, px, qtyFor, submit } from "./orders";
+import { MAX_INTENTS, px, qtyFor, submit, submitBuy } from "./orders";
 import type { SimState } from "./state";
 
 /**
@@ -54,18 +54,7 @@ export function gridFilled(state: SimState, { side, qty, slot }: Fill): void {
 
 function gridBuy(state: SimState, slot: number): void {
   const { levels, slotNotional = 0 } = state.memory;
-  const level = levels?.[slot] ?? 0;
-  const qty = qtyFor(state, slotNotional, level);
-  if (!qty) return;
-  submit(state, {
-    kind: "limit",
-    side: "buy",
-    price: px(state, level),
-    qty,
-    reduceOnly: false,
-    tag: "grid-buy",
-    slot,
-  });
+  submitBuy(state, slotNotional, levels?.[slot] ?? 0, { tag: "grid-buy", slot });
 }
 
 function bounds({ params }: SimState, close: number): [lower: number, upper: number] {

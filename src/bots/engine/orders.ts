@@ -28,6 +28,19 @@ export function submit(state: SimState, order: Omit<SimOrder, "id">): number {
   return id;
 }
 
+/** Queues a limit buy for a notional and gives its id, or null when that buys too little. */
+export function submitBuy(
+  state: SimState,
+  notional: number,
+  level: number,
+  { tag, slot }: Pick<SimOrder, "tag" | "slot">,
+): number | null {
+  const qty = qtyFor(state, notional, level);
+  if (!qty) return null;
+  const price = px(state, level);
+  return submit(state, { kind: "limit", side: "buy", price, qty, reduceOnly: false, tag, slot });
+}
+
 /** Queues the stop that protects a position just opened by a fill of `side`. */
 export function submitStop(state: SimState, side: OrderSide, qty: number, price: number): void {
   submit(state, {

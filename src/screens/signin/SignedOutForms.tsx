@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { AuthUser } from "../../accounts/authClient";
 import { ForgotPasswordForm } from "../../accounts/forms/ForgotPasswordForm";
@@ -7,7 +7,7 @@ import { SignInForm } from "../../accounts/forms/SignInForm";
 import { SignUpFlow } from "../../accounts/forms/SignUpFlow";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { router, useSearchParams } from "../../app/router";
-import { eachTheme, F, useSheet } from "../../ui";
+import { eachTheme, F, Tappable, useSheet } from "../../ui";
 
 const TABS = [
   { name: "signin", label: "signin.tabSignIn", place: "/signin" },
@@ -45,7 +45,7 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
     <>
       <View accessibilityRole="tablist" style={sheet.tabs}>
         {TABS.map((entry) => (
-          <Pressable
+          <Tappable
             key={entry.name}
             testID={`signin-tab-${entry.name}`}
             accessibilityRole="tab"
@@ -56,7 +56,7 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
             <Text style={[sheet.tabText, entry.name === tab && sheet.selectedTabText]}>
               {t(entry.label)}
             </Text>
-          </Pressable>
+          </Tappable>
         ))}
       </View>
       {forgotten !== null ? (
