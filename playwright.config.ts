@@ -1,7 +1,7 @@
 import { defineConfig } from "@playwright/test";
 import { chromiumPath } from "./e2e/chromium";
 
-const PORT = 4399;
+const PORT = Number(process.env.PORT ?? 4399);
 
 export default (async () =>
   defineConfig({
