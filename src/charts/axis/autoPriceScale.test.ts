@@ -1,0 +1,36 @@
+import { expect, test } from "vitest";
+import { autoPriceScale } from "./autoPriceScale";
+import { measuredText, widthProbes } from "./measuredText";
+
+const scale = (lowest: number, highest: number, height: number, base?: number) =>
+  autoPriceScale(lowest, highest, height, { top: 0.08, bottom: 0.08 }, 12, base);
+
+test.each([
+  [0, 10, 192, [10, 8, 6, 4, 2, 0]],
+  [-3.2, 12.7, 192, [12, 8, 4, 0, -4]],
+  [0, 1234, 192, [1250, 1000, 750, 500, 250, 0]],
+  [-25, 0, 92, [0, -10, -20]],
+  [5, 5, 152, [5.05, 5, 4.95]],
+  [0, 0, 192, [0.04, 0.02, 0, -0.02, -0.04]],
+  [0, 10, 0, []],
+])("values from %d to %d on a height of %d get round marks", (lowest, highest, height, values) => {
+  const marks = scale(lowest, highest, height).marks.map((mark) => mark.logical);
+  expect(marks).toEqual(values.map((value) => expect.closeTo(value, 9)));
+});
+
+test("a finer base allows the steps of a currency pair", () => {
+  const marks = scale(1.0842, 1.0851, 192, 100_000).marks.map((mark) => mark.logical.toFixed(5));
+  expect(marks).toEqual(["1.08500", "1.08480", "1.08460", "1.08440", "1.08420"]);
+});
+
+test("the values lie between the margins", () => {
+  const { priceToCoordinate, coordinateToPrice } = scale(0, 10, 192);
+  expect(priceToCoordinate(10)).toBeCloseTo(15.36, 9);
+  expect(priceToCoordinate(0)).toBeCloseTo(175.64, 9);
+  expect(coordinateToPrice(priceToCoordinate(3.7))).toBeCloseTo(3.7, 9);
+});
+
+test("texts are measured by their shape, at the ends of the scale", () => {
+  expect(measuredText("-12.34%")).toBe("-10.00%");
+  expect(widthProbes(scale(0, 10, 192), (price) => price.toFixed(2))).toEqual(["-0.89", "10.89"]);
+});

@@ -1,0 +1,77 @@
+import { rendererOptions } from "./axisSizes";
+
+export interface LabelPosition {
+  id: string;
+  /** Where the label's value lies. */
+  coordinate: number;
+  /** Where the label is drawn, so that none covers another. */
+  fixedCoordinate: number;
+}
+
+/** 1 for the labels of the pane's upper half, which make room upwards; -1 for the lower half. */
+type Direction = 1 | -1;
+
+/** Spreads the labels of the price axis from its middle outwards. */
+export function fixLabelOverlap(
+  labels: readonly { id: string; coordinate: number }[],
+  height: number,
+  fontSize: number,
+): LabelPosition[] {
+  const { paddingTop, paddingBottom } = rendererOptions(fontSize);
+  const labelHeight = fontSize + paddingTop + paddingBottom;
+  const positions = labels.map(({ id, coordinate }) => ({
+    id,
+    coordinate,
+    fixedCoordinate: pullInside(coordinate, height, Math.floor(labelHeight / 2)),
+  }));
+  const upper = positions.filter((label) => label.coordinate <= height / 2);
+  const lower = positions.filter((label) => label.coordinate > height / 2);
+  upper.sort((a, b) => b.coordinate - a.coordinate);
+  lower.sort((a, b) => a.coordinate - b.coordinate);
+  recalculateOverlapping(upper, 1, height, labelHeight);
+  recalculateOverlapping(lower, -1, height, labelHeight);
+  return positions;
+}
+
+/** A label at an edge of the pane moves inside; one farther out is left where it is. */
+function pullInside(coordinate: number, height: number, allowance: number): number {
+  if (Math.abs(coordinate - height) < allowance) return height - allowance;
+  return Math.abs(coordinate) < allowance ? allowance : coordinate;
+}
+
+/**
+ * Moves each label of one half, given from the middle outwards, off the one before it. Where
+ * that pushes it out of the pane, its whole group moves back into the room before the group.
+ */
+export function recalculateOverlapping(
+  labels: readonly LabelPosition[],
+  direction: Direction,
+  height: number,
+  labelHeight: number,
+): void {
+  const [first] = labels;
+  if (!first) return;
+  const firstEdge = first.fixedCoordinate - labelHeight / 2;
+  let room = Math.max(0, direction * (height / 2 - firstEdge));
+  let groupStart = 0;
+  let previous = first;
+  for (const [index, label] of labels.entries()) {
+    if (index === 0) continue;
+    const gap = direction * (previous.fixedCoordinate - label.fixedCoordinate) - labelHeight;
+    if (gap >= 0) {
+      groupStart = index;
+      room = gap;
+    } else {
+      label.fixedCoordinate = previous.fixedCoordinate - direction * labelHeight;
+      const edge = label.fixedCoordinate - (direction * labelHeight) / 2;
+      const overhang = direction === 1 ? -1 - edge : edge - height;
+      const isOutside = direction === 1 ? edge < 0 : edge > height;
+      if (isOutside && room > 0) {
+        const shift = Math.min(overhang, room);
+        for (const member of labels.slice(groupStart)) member.fixedCoordinate += direction * shift;
+        room -= shift;
+      }
+    }
+    previous = label;
+  }
+}
