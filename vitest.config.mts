@@ -3,6 +3,6 @@ import { defineConfig } from "vitest/config";
 export default defineConfig({
   test: {
     include: ["src/**/*.test.ts", "site/**/*.test.ts"],
-    setupFiles: ["src/app/testServices.ts"],
+    setupFiles: ["src/platform/browser/testServices.ts"],
   },
 });

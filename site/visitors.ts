@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { Context, MiddlewareHandler } from "hono";
 import { getCookie, setCookie } from "hono/cookie";
-import { BROWSER_OWNER, OWNER_CHANGED, OWNER_HEADER } from "../src/bots/server/ownerFetch";
+import { BROWSER_OWNER, OWNER_CHANGED, OWNER_HEADER } from "../src/platform/ownerFetch";
 
 const COOKIE = "hq_visitor";
 

@@ -2,8 +2,8 @@ import { Hono } from "hono";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CreateBotInput } from "../../src/bots/botRecords";
 import { createBody } from "../../src/bots/server/createBody";
-import { OWNER_HEADER } from "../../src/bots/server/ownerFetch";
 import { ServerBots } from "../../src/bots/server/ServerBots";
+import { OWNER_HEADER } from "../../src/platform/ownerFetch";
 import { createSite, type Site } from "../site";
 import { botRoutes } from "./botRoutes";
 

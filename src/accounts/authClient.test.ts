@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { readPageOwner, setPageOwner } from "../bots/server/ownerFetch";
+import { readPageOwner, setPageOwner } from "../platform/ownerFetch";
 import {
   confirmSignup,
   fetchAuthSession,

@@ -1,10 +1,10 @@
+import { asRecord, type Fields } from "../platform/fields";
 import {
   BROWSER_OWNER,
   OWNER_HEADER,
   readPageOwner,
   whileOwnerChanges,
-} from "../bots/server/ownerFetch";
-import { asRecord, type Fields } from "../platform/fields";
+} from "../platform/ownerFetch";
 import { type JsonRequest, requestJson } from "../platform/requestJson";
 
 const TIMEOUT_MS = 60_000;

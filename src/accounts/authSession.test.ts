@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { restartApp } from "../app/restart";
-import { router } from "../app/router";
 import { appendSimEvent, readSimJournal } from "../bots/notices/journal";
-import { ACCOUNT_LEFT_EVENT, readPageOwner, setPageOwner } from "../bots/server/ownerFetch";
 import { onAppEvent } from "../platform/appEvents";
 import { browserStore } from "../platform/browserStore";
+import { ACCOUNT_LEFT_EVENT, readPageOwner, setPageOwner } from "../platform/ownerFetch";
+import { restartApp } from "../platform/restart";
+import { router } from "../platform/router";
 import {
   askAuthSession,
   leaveAccount,

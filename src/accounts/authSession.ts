@@ -1,17 +1,17 @@
 import { useEffect } from "react";
-import { onRestart } from "../app/restart";
-import { router } from "../app/router";
+import type { TextKey } from "../messages/catalogs";
+import { raiseAppEvent } from "../platform/appEvents";
+import { createStore, useStore } from "../platform/createStore";
+import { asOneOf } from "../platform/fields";
 import {
   ACCOUNT_LEFT_EVENT,
   BROWSER_OWNER,
   readPageOwner,
   STALE_OWNER,
   setPageOwner,
-} from "../bots/server/ownerFetch";
-import type { TextKey } from "../messages/catalogs";
-import { raiseAppEvent } from "../platform/appEvents";
-import { createStore, useStore } from "../platform/createStore";
-import { asOneOf } from "../platform/fields";
+} from "../platform/ownerFetch";
+import { onRestart } from "../platform/restart";
+import { router } from "../platform/router";
 import { type AuthSession, fetchAuthSession } from "./authClient";
 import { announceOwnerChanged } from "./dataChannel";
 import { forgetAccount, noteSignedIn } from "./forgetAccount";

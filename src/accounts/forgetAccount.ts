@@ -3,9 +3,9 @@ import { announceNotices } from "../bots/notices/announceNotices";
 import { readSimJournal, SIM_JOURNAL_KEY } from "../bots/notices/journal";
 import { NOTICE_FEED_KEY } from "../bots/notices/marketNotices";
 import { NOTICE_LOG_KEY, NOTICE_READ_KEY } from "../bots/notices/notices";
-import { ACCOUNT_LEFT_EVENT } from "../bots/server/ownerFetch";
 import { raiseAppEvent } from "../platform/appEvents";
 import { browserStore } from "../platform/browserStore";
+import { ACCOUNT_LEFT_EVENT } from "../platform/ownerFetch";
 import { dropAccountProfile } from "./profile/profile";
 import { forgetTradingAccounts } from "./tradingAccounts";
 

@@ -1,7 +1,7 @@
-import { ownerFetch } from "../bots/server/ownerFetch";
 import { browserStore } from "../platform/browserStore";
 import { createStore } from "../platform/createStore";
 import { asRecord, asText } from "../platform/fields";
+import { ownerFetch } from "../platform/ownerFetch";
 import { requestJson } from "../platform/requestJson";
 import {
   type AccountKind,

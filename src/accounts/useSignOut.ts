@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { restartApp } from "../app/restart";
+import { restartApp } from "../platform/restart";
 import { signOutOfAccount } from "./authClient";
 import { leaveAccount } from "./authSession";
 

@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { hydrateStorage } from "../platform/browser/storage";
+import { onRestart } from "../platform/restart";
 import { Providers } from "./Providers";
-import { onRestart } from "./restart";
 import { Screens } from "./Screens";
-import { hydrateStorage } from "./storage";
 
 export function App() {
   const [ready, setReady] = useState(false);

@@ -6,9 +6,9 @@ import { DataProviderWrapper } from "../data/DataProviderWrapper";
 import { catalogOf, type Locale } from "../messages/catalogs";
 import { asRecord } from "../platform/fields";
 import { requestJson } from "../platform/requestJson";
+import { setLocaleSetter } from "../platform/router";
 import { ThemeProvider } from "../ui/ThemeProvider";
 import { deviceTimeZone, firstLocale, rememberLocale } from "./locale";
-import { setLocaleSetter } from "./router";
 
 /** What every screen lives in. A restart mounts all of it anew. */
 export function Providers({ children }: { children: ReactNode }) {

@@ -1,6 +1,6 @@
 import { useMarketNotices } from "../bots/notices/useMarketNotices";
+import { usePlace } from "../platform/router";
 import { Frame } from "../shell/Frame";
-import { usePlace } from "./router";
 import { screenFor } from "./screenFor";
 
 /** The current place's screen in the one frame. */

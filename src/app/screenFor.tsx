@@ -1,7 +1,7 @@
 import type { ReactElement } from "react";
+import type { Place } from "../platform/router";
 import { SignInScreen } from "../screens/signin/SignInScreen";
 import { Placeholder } from "./Placeholder";
-import type { Place } from "./router";
 
 const SCREENS: Record<string, () => ReactElement> = {
   "/signin": () => <SignInScreen />,

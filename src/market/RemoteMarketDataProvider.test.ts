@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { setForeground } from "../app/testServices";
+import { setForeground } from "../platform/browser/testServices";
 import { RemoteMarketDataProvider } from "./RemoteMarketDataProvider";
 import { availabilityReply, quoteOf, SILENCE, testSite } from "./testSite";
 

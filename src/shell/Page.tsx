@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { takeKeepScroll } from "../app/router";
+import { takeKeepScroll } from "../platform/router";
 import { type PageScroll, PageScrollProvider } from "./frameServices";
 
 interface PageProps {

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { router } from "../app/router";
+import { router } from "../platform/router";
 import { BrandLogo, eachTheme, F, Lucide, useSheet, useTokens } from "../ui";
 import { useTheme } from "../ui/ThemeProvider";
 import { IconButton } from "./IconButton";

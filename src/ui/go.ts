@@ -1,4 +1,4 @@
-import { router } from "../app/router";
+import { router } from "../platform/router";
 
 /** A press handler that opens a place of the app. */
 export function go(target: string): void {

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { router } from "../../app/router";
 import { useDataValue } from "../../data/useData";
+import { router } from "../../platform/router";
 import { Btn } from "../../ui";
 import { resetPassword } from "../authClient";
 import { ownerChanged, setAuthSession } from "../authSession";

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { ACCOUNT_LEFT_EVENT } from "../../bots/server/ownerFetch";
 import { raiseAppEvent } from "../../platform/appEvents";
+import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
 import { followUser, isUnderWay, readBrowserMove, refreshBrowserMove } from "./useBrowserMove";
 
 const site = vi.fn<typeof fetch>();

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
-import { ACCOUNT_LEFT_EVENT } from "../../bots/server/ownerFetch";
 import { onAppEvent } from "../../platform/appEvents";
 import { createStore, useStore } from "../../platform/createStore";
+import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
 import { useAuthSession } from "../authSession";
 import { type BrowserData, fetchMoveState, type OpenMove } from "./moveClient";
 

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { setForeground } from "../../app/testServices";
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
+import { setForeground } from "../../platform/browser/testServices";
+import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
 import { refusal, serverBot, serverId, testBotSite } from "../testBots";
-import { ACCOUNT_LEFT_EVENT } from "./ownerFetch";
 import { BOTS_CHANGED_EVENT, ServerBots } from "./ServerBots";
 
 beforeEach(() => vi.useFakeTimers());

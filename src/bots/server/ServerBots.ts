@@ -1,12 +1,12 @@
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { createStore } from "../../platform/createStore";
 import { asList, asRecord, asText, type Fields, readEach } from "../../platform/fields";
+import { ACCOUNT_LEFT_EVENT, ownerFetch } from "../../platform/ownerFetch";
 import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requestJson";
 import type { BotInstance, BotsFailure, BotsResult, RunnerOrder, SimPosition } from "../botRecords";
 import { type MarkedPositions, toMarkedPositions } from "../simPositions";
 import type { SimSummary } from "../simulation/simSummary";
 import type { BotCreateBody } from "./createBody";
-import { ACCOUNT_LEFT_EVENT, ownerFetch } from "./ownerFetch";
 import { readSimSummary } from "./readSimSummary";
 import {
   readServerBot,

@@ -10,8 +10,8 @@ import {
 } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
-import { useSearchParams } from "../../app/router";
 import { useDataValue } from "../../data/useData";
+import { useSearchParams } from "../../platform/router";
 import { eachTheme, pageSheets, useSheet } from "../../ui";
 import { type FreshSignIn, SignedInDone } from "./SignedInDone";
 import { SignedOutForms } from "./SignedOutForms";

@@ -6,7 +6,7 @@ import { ForgotPasswordForm } from "../../accounts/forms/ForgotPasswordForm";
 import { SignInForm } from "../../accounts/forms/SignInForm";
 import { SignUpFlow } from "../../accounts/forms/SignUpFlow";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
-import { router, useSearchParams } from "../../app/router";
+import { router, useSearchParams } from "../../platform/router";
 import { eachTheme, F, Tappable, useSheet } from "../../ui";
 
 const TABS = [

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
-import { addressBar } from "../platform/addressBar";
-import { createStore, useStore } from "../platform/createStore";
+import { addressBar } from "./addressBar";
+import { createStore, useStore } from "./createStore";
 
 /** Where the app is. */
 export interface Place {

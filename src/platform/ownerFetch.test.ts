@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { onRestart } from "../../app/restart";
-import { refusal, testBotSite } from "../testBots";
+import { refusal, testBotSite } from "../bots/testBots";
 import {
   OWNER_HEADER,
   ownerFetch,
@@ -8,6 +7,7 @@ import {
   setPageOwner,
   whileOwnerChanges,
 } from "./ownerFetch";
+import { onRestart } from "./restart";
 
 const restart = vi.fn();
 onRestart(restart);

@@ -1,11 +1,11 @@
-import type { DeviceStore } from "../platform/deviceStore";
+import type { DeviceStore } from "../deviceStore";
+import { restartApp } from "../restart";
+import { router } from "../router";
+import { SITE_HOST, SITE_ORIGIN } from "../site";
+import { siteFetch } from "../siteFetch";
 import { eventTarget } from "./eventTarget";
 import { pageDocument } from "./pageDocument";
 import { PluralRules } from "./pluralRules";
-import { restartApp } from "./restart";
-import { router } from "./router";
-import { SITE_HOST, SITE_ORIGIN } from "./site";
-import { siteFetch } from "./siteFetch";
 import { PhoneStorage } from "./storage";
 
 /** What the browser-style services ask of the phone. */

@@ -1,4 +1,4 @@
-import type { DeviceStore } from "../platform/deviceStore";
+import type { DeviceStore } from "../deviceStore";
 
 const DEVICE_PREFIX = "ls:";
 const READ_TRIES = 4;

@@ -1,4 +1,4 @@
-import type { DeviceStore } from "../platform/deviceStore";
+import type { DeviceStore } from "../deviceStore";
 import { installServices } from "./services";
 
 /** A device store in memory. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
-import { onRestart } from "./restart";
-import { router } from "./router";
-import { SITE_ORIGIN } from "./site";
+import { onRestart } from "../restart";
+import { router } from "../router";
+import { SITE_ORIGIN } from "../site";
 import { setForeground } from "./testServices";
 
 test("going to the background and back is told to document and window, in this order", () => {

@@ -1,5 +1,5 @@
-import { restartApp } from "../../app/restart";
-import { asRecord } from "../../platform/fields";
+import { asRecord } from "./fields";
+import { restartApp } from "./restart";
 
 /** Names the owner that a request is meant for, so that the site can refuse any other. */
 export const OWNER_HEADER = "x-halvoquin-owner";

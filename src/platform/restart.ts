@@ -1,4 +1,4 @@
-import { createSignal } from "../platform/createSignal";
+import { createSignal } from "./createSignal";
 
 const restarts = createSignal<[]>();
 

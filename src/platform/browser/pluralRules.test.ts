@@ -1,6 +1,6 @@
 import { createTranslator } from "use-intl";
 import { afterEach, expect, test } from "vitest";
-import { catalogOf } from "../messages/catalogs";
+import { catalogOf } from "../../messages/catalogs";
 import { PluralRules } from "./pluralRules";
 
 const own = Intl.PluralRules;
