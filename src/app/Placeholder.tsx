@@ -1,5 +1,5 @@
 import { Text, View } from "react-native";
-import { eachTheme, F, pageSheets, useSheet } from "../ui";
+import { pageSheets, text, themed, useSheet } from "../ui";
 
 /** Stands in for a page that has no screen of its own. */
 export function Placeholder({ path }: { path: string }) {
@@ -15,8 +15,8 @@ export function Placeholder({ path }: { path: string }) {
   );
 }
 
-const sheets = eachTheme((colors) => ({
+const sheets = themed((colors) => ({
   card: { gap: 6, padding: 20 },
-  path: { fontFamily: F.proto, fontSize: 15, fontWeight: "600", color: colors.ink },
-  note: { fontFamily: F.proto, fontSize: 12, color: colors.muted },
+  path: text(15, colors.ink, "600"),
+  note: text(12, colors.muted),
 }));

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { eachTheme, go, Lucide, Tappable, useSheet, useTokens } from "../ui";
+import { go, Lucide, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import type { LucideName } from "../ui/icons/lucideIcons";
 import type { FrameKind } from "./frameKind";
 import { activeMobileNavKey, isMoreKey, MOBILE_TABS, NAV_ICONS } from "./navigation";
@@ -65,7 +65,7 @@ interface TabProps {
 
 function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }: TabProps) {
   const styles = useSheet(sheets);
-  const { litTab, marker, fontFamily } = useFrameLook(frame);
+  const { litTab, marker } = useFrameLook(frame);
   const { textSecondary } = useTokens();
   const color = lit || tinted ? litTab : textSecondary;
   return (
@@ -78,14 +78,14 @@ function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }:
     >
       {lit && <View style={[styles.marker, { backgroundColor: marker }]} />}
       <Lucide name={icon} width={22} color={color} strokeWidth={lit ? 2.1 : 1.8} />
-      <Text numberOfLines={1} style={[styles.label, lit && styles.litLabel, { color, fontFamily }]}>
+      <Text numberOfLines={1} style={[styles.label, lit && styles.litLabel, { color }]}>
         {label}
       </Text>
     </Tappable>
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   bar: {
     position: "absolute",
     right: 0,
@@ -113,6 +113,6 @@ const sheets = eachTheme((c) => ({
     borderBottomLeftRadius: 3,
     borderBottomRightRadius: 3,
   },
-  label: { maxWidth: "100%", fontSize: 10.5, fontWeight: "500", lineHeight: 13.13 },
+  label: { ...text(10.5), maxWidth: "100%", fontWeight: "500", lineHeight: 13.13 },
   litLabel: { fontWeight: "600" },
 }));

@@ -2,7 +2,7 @@ import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from "reac
 import { useLocale, useTranslations } from "use-intl";
 import { type DataContext, useDataValue } from "../data/useData";
 import { feedBadge } from "../market/feedBadge";
-import { eachTheme, F, useSheet, useTokens } from "../ui";
+import { text, themed, useSheet, useTokens } from "../ui";
 import { alpha } from "../ui/alpha";
 import type { ThemeTokens } from "../ui/colors";
 import { type BadgeSays, badgeText } from "./badgeText";
@@ -93,7 +93,7 @@ function badgePaint(says: BadgeSays, variant: BadgeVariant, tokens: ThemeTokens)
   };
 }
 
-const sheets = eachTheme((c) => {
+const sheets = themed((c) => {
   const box = {
     flexDirection: "row",
     alignItems: "center",
@@ -103,9 +103,8 @@ const sheets = eachTheme((c) => {
   return {
     filledBox: { ...box, gap: 4, paddingVertical: 2, paddingHorizontal: 6, borderRadius: 4 },
     filledText: {
+      ...text(10),
       flexShrink: 1,
-      fontFamily: F.proto,
-      fontSize: 10,
       fontWeight: "600",
       letterSpacing: -0.25,
       textTransform: "uppercase",
@@ -119,13 +118,7 @@ const sheets = eachTheme((c) => {
       borderRadius: 6,
       backgroundColor: c.bgElevated,
     },
-    text: {
-      flexShrink: 1,
-      color: c.textSecondary,
-      fontFamily: F.proto,
-      fontSize: 11,
-      fontWeight: "500",
-    },
+    text: { ...text(11, c.textSecondary, "500"), flexShrink: 1 },
     dot: { flexShrink: 0, width: 6, height: 6, borderRadius: 3 },
   };
 });

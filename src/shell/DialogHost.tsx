@@ -1,6 +1,6 @@
 import { KeyboardAvoidingView, ScrollView, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { eachTheme, F, Icon, ModalLayer, useColors, useSheet } from "../ui";
+import { Icon, ModalLayer, text, themed, useColors, useSheet } from "../ui";
 import type { FrameDialog } from "./frameServices";
 import { IconButton } from "./IconButton";
 
@@ -36,7 +36,7 @@ export function DialogHost({ dialog, onClose }: { dialog: FrameDialog | null; on
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   room: {
     flex: 1,
     alignItems: "center",
@@ -62,15 +62,7 @@ const sheets = eachTheme((c) => ({
     paddingLeft: 16,
     paddingRight: 4,
   },
-  title: {
-    flexShrink: 1,
-    paddingVertical: 11,
-    color: c.ink,
-    fontFamily: F.proto,
-    fontSize: 17,
-    fontWeight: "600",
-    lineHeight: 22,
-  },
+  title: { ...text(17, c.ink, "600"), flexShrink: 1, paddingVertical: 11, lineHeight: 22 },
   body: { flexGrow: 0, flexShrink: 1 },
   bodyContent: { paddingTop: 4, paddingHorizontal: 16, paddingBottom: 16 },
   footer: {

@@ -1,20 +1,18 @@
 import { Text } from "react-native";
-import { eachTheme, F, useSheet } from "../ui";
+import { text, themed, useSheet } from "../ui";
 
 /** A remark in a box of its own at the end of a dialog's body. */
 export function DialogNote({ children }: { children: string }) {
   return <Text style={useSheet(sheets).note}>{children}</Text>;
 }
 
-const sheets = eachTheme((c, pick) => ({
+const sheets = themed((c, pick) => ({
   note: {
+    ...text(11.5, c.muted),
     paddingVertical: 10,
     paddingHorizontal: 12,
     borderRadius: 8,
     backgroundColor: pick("#1b222b", "#f7f7f8"),
-    color: c.muted,
-    fontFamily: F.proto,
-    fontSize: 11.5,
     lineHeight: 17,
   },
 }));

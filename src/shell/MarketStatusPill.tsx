@@ -2,7 +2,7 @@ import { Text, View } from "react-native";
 import { useLocale } from "use-intl";
 import { useDataValue } from "../data/useData";
 import { LIVE_SOURCE } from "../market/marketState";
-import { F, themed, usePick, useSheet, useTokens } from "../ui";
+import { figures, text, themed, usePick, useSheet, useTokens } from "../ui";
 import { alpha } from "../ui/alpha";
 import { getMarketStatusPillLabel } from "./getMarketStatusPillLabel";
 
@@ -44,7 +44,7 @@ export function MarketStatusPill() {
   );
 }
 
-const sheets = themed({
+const sheets = themed(() => ({
   pill: {
     flexDirection: "row",
     flexShrink: 0,
@@ -56,11 +56,5 @@ const sheets = themed({
     borderRadius: 6,
   },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  text: {
-    fontFamily: F.sys,
-    fontSize: 11,
-    fontVariant: ["tabular-nums"],
-    fontWeight: "600",
-    lineHeight: 14,
-  },
-});
+  text: { ...text(11), ...figures, fontWeight: "600", lineHeight: 14 },
+}));

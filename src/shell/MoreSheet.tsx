@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { eachTheme, go, Lucide, ModalLayer, Tappable, useSheet, useTokens } from "../ui";
+import { go, Lucide, ModalLayer, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import type { FrameKind } from "./frameKind";
 import { activeMobileNavKey, MOBILE_MORE, NAV_ICONS } from "./navigation";
 import { useFrameLook } from "./useFrameLook";
@@ -18,7 +18,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
   const t = useTranslations();
   const styles = useSheet(sheets);
   const { textSecondary } = useTokens();
-  const { bar, text, faintIcon, backdrop, fontFamily } = useFrameLook(frame);
+  const { bar, text: color, faintIcon, backdrop } = useFrameLook(frame);
   if (!open) return null;
 
   const active = activeMobileNavKey(pathname);
@@ -38,9 +38,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
         style={[styles.panel, { backgroundColor: bar, paddingBottom: Math.max(16, bottomInset) }]}
       >
         <View style={styles.header}>
-          <Text style={[styles[`${frame}Title`], { color: text, fontFamily }]}>
-            {t("nav.more")}
-          </Text>
+          <Text style={[styles[`${frame}Title`], { color }]}>{t("nav.more")}</Text>
           <Tappable
             testID="mobile-more-close"
             accessibilityRole="button"
@@ -70,10 +68,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
                     color={lit ? styles.litLabel.color : faintIcon}
                     strokeWidth={1.8}
                   />
-                  <Text
-                    numberOfLines={1}
-                    style={[styles.label, { color: text, fontFamily }, lit && styles.litLabel]}
-                  >
+                  <Text numberOfLines={1} style={[styles.label, { color }, lit && styles.litLabel]}>
                     {t(label)}
                   </Text>
                 </Tappable>
@@ -86,7 +81,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
   );
 }
 
-const sheets = eachTheme((c, pick) => ({
+const sheets = themed((c, pick) => ({
   layer: { justifyContent: "flex-end" },
   panel: {
     paddingTop: 8,
@@ -102,8 +97,8 @@ const sheets = eachTheme((c, pick) => ({
     justifyContent: "space-between",
     marginBottom: 8,
   },
-  prototypeTitle: { fontSize: 16, fontWeight: "600" },
-  shellTitle: { fontSize: 15, fontWeight: "600", lineHeight: 22.5 },
+  prototypeTitle: { ...text(16), fontWeight: "600" },
+  shellTitle: { ...text(15), fontWeight: "600", lineHeight: 22.5 },
   close: {
     alignItems: "center",
     justifyContent: "center",
@@ -124,6 +119,6 @@ const sheets = eachTheme((c, pick) => ({
     borderRadius: 12,
   },
   litEntry: { borderColor: pick("rgba(139,108,48,0.4)", "#f0d6a6"), backgroundColor: c.pickedFill },
-  label: { flexShrink: 1, fontSize: 13.5, lineHeight: 20.25 },
+  label: { ...text(13.5), flexShrink: 1, lineHeight: 20.25 },
   litLabel: { color: c.pickedText, fontWeight: "600" },
 }));

@@ -4,7 +4,7 @@ import { useTranslations } from "use-intl";
 import { markNoticesRead, type Notice } from "../bots/notices/notices";
 import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
 import { useDataValue } from "../data/useData";
-import { eachTheme, F, go, Tappable, useSheet } from "../ui";
+import { figures, go, Tappable, text, themed, useSheet } from "../ui";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";
 import { noticeDetail, noticeTitle } from "./noticeTexts";
@@ -92,9 +92,9 @@ export function NoticesFooter({ onDone }: { onDone(): void }) {
   );
 }
 
-const sheets = eachTheme((c, pick) => ({
+const sheets = themed((c, pick) => ({
   body: { gap: 12 },
-  empty: { color: c.textSecondary, fontFamily: F.proto, fontSize: 13, lineHeight: 20 },
+  empty: { ...text(13, c.textSecondary), lineHeight: 20 },
   list: { gap: 8 },
   row: {
     gap: 4,
@@ -112,19 +112,6 @@ const sheets = eachTheme((c, pick) => ({
   },
   titleLine: { flexDirection: "row", alignItems: "center", gap: 7 },
   dot: { flexShrink: 0, width: 7, height: 7, borderRadius: 3.5, backgroundColor: "#f34e4e" },
-  title: {
-    flexShrink: 1,
-    color: c.ink,
-    fontFamily: F.proto,
-    fontSize: 13,
-    fontWeight: "700",
-    lineHeight: 18,
-  },
-  detail: {
-    color: c.muted,
-    fontFamily: F.proto,
-    fontSize: 11.5,
-    fontVariant: ["tabular-nums"],
-    lineHeight: 16,
-  },
+  title: { ...text(13, c.ink, "700"), flexShrink: 1, lineHeight: 18 },
+  detail: { ...text(11.5, c.muted), ...figures, lineHeight: 16 },
 }));

@@ -9,7 +9,7 @@ import { readSimulatedBots } from "../bots/botsService";
 import { formatWalletAmount } from "../bots/wallet/simWallet";
 import { useSimWallet } from "../bots/wallet/useSimWallet";
 import { useDataValue } from "../data/useData";
-import { eachTheme, F, go, LabelValue, useSheet } from "../ui";
+import { go, LabelValue, text, themed, useSheet } from "../ui";
 import { useTheme } from "../ui/ThemeProvider";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";
@@ -97,12 +97,12 @@ export function ProfileDialogFooter({ onClose }: { onClose(): void }) {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   body: { gap: 12 },
   head: { flexDirection: "row", alignItems: "center", gap: 12, marginBottom: 4 },
   who: { flex: 1, gap: 3 },
-  name: { color: c.ink, fontFamily: F.proto, fontSize: 16, fontWeight: "700", lineHeight: 21 },
-  summary: { color: c.muted, fontFamily: F.proto, fontSize: 12 },
+  name: { ...text(16, c.ink, "700"), lineHeight: 21 },
+  summary: text(12, c.muted),
   buttons: {
     flex: 1,
     flexDirection: "row",
@@ -110,11 +110,5 @@ const sheets = eachTheme((c) => ({
     justifyContent: "flex-end",
     gap: 8,
   },
-  error: {
-    width: "100%",
-    color: c.red,
-    fontFamily: F.proto,
-    fontSize: 12,
-    textAlign: "right",
-  },
+  error: { ...text(12, c.red), width: "100%", textAlign: "right" },
 }));

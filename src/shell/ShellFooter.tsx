@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { eachTheme, F, go, Tappable, useSheet } from "../ui";
+import { go, Tappable, text, themed, useSheet } from "../ui";
 
 /** Room below the footer, so that the tabs don't lie over it. */
 export const SHELL_BOTTOM_SPACE = 96;
@@ -28,7 +28,7 @@ function FooterLink({ label, href }: { label: string; href: string }) {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   footer: {
     gap: 6,
     marginTop: 16,
@@ -37,14 +37,7 @@ const sheets = eachTheme((c) => ({
     borderTopWidth: 1,
     borderTopColor: c.borderSubtle,
   },
-  disclaimer: { color: c.textMuted, fontFamily: F.sys, fontSize: 11, lineHeight: 16 },
+  disclaimer: { ...text(11, c.textMuted), lineHeight: 16 },
   links: { flexDirection: "row", flexWrap: "wrap", columnGap: 16 },
-  link: {
-    paddingVertical: 6,
-    color: c.textSecondary,
-    fontFamily: F.sys,
-    fontSize: 12,
-    fontWeight: "500",
-    lineHeight: 16,
-  },
+  link: { ...text(12, c.textSecondary, "500"), paddingVertical: 6, lineHeight: 16 },
 }));

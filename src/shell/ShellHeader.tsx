@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { router } from "../platform/router";
-import { BrandLogo, eachTheme, F, Lucide, useSheet, useTokens } from "../ui";
+import { BrandLogo, Lucide, text, themed, useSheet, useTokens } from "../ui";
 import { useTheme } from "../ui/ThemeProvider";
 import { IconButton } from "./IconButton";
 import { MarketStatusPill } from "./MarketStatusPill";
@@ -61,7 +61,7 @@ function LanguageToggle() {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   header: {
     flexDirection: "row",
     alignItems: "center",
@@ -72,19 +72,6 @@ const sheets = eachTheme((c) => ({
     borderBottomColor: c.borderSubtle,
     backgroundColor: c.bgSurface,
   },
-  brand: {
-    flex: 1,
-    marginHorizontal: 8,
-    color: c.textPrimary,
-    fontFamily: F.sys,
-    fontSize: 16,
-    fontWeight: "700",
-  },
-  language: {
-    marginLeft: 4,
-    color: c.textSecondary,
-    fontFamily: F.sys,
-    fontSize: 12,
-    fontWeight: "600",
-  },
+  brand: { ...text(16, c.textPrimary, "700"), flex: 1, marginHorizontal: 8 },
+  language: { ...text(12, c.textSecondary, "600"), marginLeft: 4 },
 }));

@@ -3,7 +3,7 @@ import { Animated, ScrollView, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { TextKey } from "../messages/catalogs";
 import { NATIVE_DRIVER } from "../platform/nativeDriver";
-import { eachTheme, F, go, Icon, Tappable, useSheet } from "../ui";
+import { go, Icon, Tappable, text, themed, useSheet } from "../ui";
 import type { IconName } from "../ui/icons/protoIcons";
 import { BrandMark } from "./BrandMark";
 import { DataSourceBadge } from "./DataSourceBadge";
@@ -138,7 +138,7 @@ function useSlide(open: boolean) {
   return { offset, drawn };
 }
 
-const sheets = eachTheme((c, pick) => ({
+const sheets = themed((c, pick) => ({
   panel: {
     position: "absolute",
     top: 0,
@@ -157,13 +157,7 @@ const sheets = eachTheme((c, pick) => ({
     gap: 7,
     marginBottom: 16,
   },
-  brandName: {
-    color: c.ink,
-    fontFamily: F.proto,
-    fontSize: 25,
-    fontWeight: "700",
-    letterSpacing: -1,
-  },
+  brandName: { ...text(25, c.ink, "700"), letterSpacing: -1 },
   links: { gap: 4 },
   link: {
     flexDirection: "row",
@@ -174,13 +168,7 @@ const sheets = eachTheme((c, pick) => ({
     borderRadius: 8,
   },
   litLink: { backgroundColor: pick("rgba(230,182,79,0.12)", "#fff6e2") },
-  label: {
-    flexShrink: 1,
-    color: pick("#9fa4ad", "#4e5055"),
-    fontFamily: F.proto,
-    fontSize: 12,
-    fontWeight: "400",
-  },
+  label: { ...text(12, pick("#9fa4ad", "#4e5055")), flexShrink: 1 },
   litLabel: { color: pick("#e8bf61", "#ba831f"), fontWeight: "600" },
   spacer: { flexGrow: 1, minHeight: 20 },
   card: {
@@ -192,21 +180,8 @@ const sheets = eachTheme((c, pick) => ({
     borderRadius: 10,
     backgroundColor: c.surface,
   },
-  cardTitle: {
-    color: c.ink,
-    fontFamily: F.proto,
-    fontSize: 15,
-    fontWeight: "600",
-    textAlign: "center",
-  },
-  cardText: {
-    marginTop: 6,
-    color: c.muted,
-    fontFamily: F.proto,
-    fontSize: 11,
-    lineHeight: 15,
-    textAlign: "center",
-  },
+  cardTitle: { ...text(15, c.ink, "600"), textAlign: "center" },
+  cardText: { ...text(11, c.muted), marginTop: 6, lineHeight: 15, textAlign: "center" },
   cardButton: {
     flexDirection: "row",
     alignItems: "center",
@@ -217,17 +192,10 @@ const sheets = eachTheme((c, pick) => ({
     borderRadius: 8,
     backgroundColor: c.goldLight,
   },
-  cardButtonText: { color: c.goldDark, fontFamily: F.proto, fontSize: 12, fontWeight: "600" },
+  cardButtonText: text(12, c.goldDark, "600"),
   badge: { flexDirection: "row", justifyContent: "center", marginTop: 8 },
   badgeText: { letterSpacing: 0, textTransform: "none" },
-  note: {
-    marginTop: 12,
-    color: c.muted,
-    fontFamily: F.proto,
-    fontSize: 10,
-    letterSpacing: 1.2,
-    textAlign: "center",
-  },
+  note: { ...text(10, c.muted), marginTop: 12, letterSpacing: 1.2, textAlign: "center" },
   legal: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -236,5 +204,5 @@ const sheets = eachTheme((c, pick) => ({
     rowGap: 4,
     marginTop: 8,
   },
-  legalText: { color: c.muted, fontFamily: F.proto, fontSize: 10 },
+  legalText: text(10, c.muted),
 }));

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { ScrollView, Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { eachTheme, F, Input, Tappable, useSheet } from "../ui";
+import { figures, Input, Tappable, text, themed, useSheet } from "../ui";
 import { type SearchItem, searchSite } from "./searchSite";
 
 interface SiteSearchBodyProps {
@@ -77,7 +77,7 @@ function ResultRow({ item, onPress }: { item: SearchItem; onPress(): void }) {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   search: { gap: 10 },
   input: {
     height: 44,
@@ -89,22 +89,8 @@ const sheets = eachTheme((c) => ({
     backgroundColor: c.fieldFill,
     color: c.ink,
   },
-  empty: {
-    paddingVertical: 28,
-    color: c.muted,
-    fontFamily: F.proto,
-    fontSize: 13,
-    textAlign: "center",
-  },
-  heading: {
-    paddingTop: 12,
-    paddingBottom: 4,
-    paddingHorizontal: 8,
-    color: c.muted,
-    fontFamily: F.proto,
-    fontSize: 11,
-    fontWeight: "600",
-  },
+  empty: { ...text(13, c.muted), paddingVertical: 28, textAlign: "center" },
+  heading: { ...text(11, c.muted, "600"), paddingTop: 12, paddingBottom: 4, paddingHorizontal: 8 },
   row: {
     flexDirection: "row",
     alignItems: "center",
@@ -115,14 +101,7 @@ const sheets = eachTheme((c) => ({
     borderRadius: 8,
   },
   words: { flex: 1, gap: 2 },
-  title: { color: c.ink, fontFamily: F.proto, fontSize: 13.5, fontWeight: "500", lineHeight: 18 },
-  subtitle: { color: c.muted, fontFamily: F.proto, fontSize: 11.5, lineHeight: 15 },
-  aside: {
-    flexShrink: 0,
-    maxWidth: "50%",
-    color: c.textSecondary,
-    fontFamily: F.proto,
-    fontSize: 12,
-    fontVariant: ["tabular-nums"],
-  },
+  title: { ...text(13.5, c.ink, "500"), lineHeight: 18 },
+  subtitle: { ...text(11.5, c.muted), lineHeight: 15 },
+  aside: { ...text(12, c.textSecondary), ...figures, flexShrink: 0, maxWidth: "50%" },
 }));

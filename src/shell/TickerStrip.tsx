@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../data/useData";
-import { eachTheme, F, go, SvgX, Tappable, useColors, useSheet } from "../ui";
+import { figures, go, SvgX, Tappable, text, themed, useColors, useSheet } from "../ui";
 import { usePickedTickerSymbol } from "./pickedSymbol";
 import {
   changeDirection,
@@ -73,7 +73,7 @@ const TRIANGLE: Record<Direction, string> = {
   down: '<svg viewBox="0 0 7 7"><path d="M3.5 6 .3 1h6.4Z"/></svg>',
 };
 
-const sheets = eachTheme((c, pick) => ({
+const sheets = themed((c, pick) => ({
   strip: {
     flex: 1,
     flexDirection: "row",
@@ -90,28 +90,11 @@ const sheets = eachTheme((c, pick) => ({
     borderRadius: 8,
   },
   selected: { backgroundColor: pick("#171c23", "transparent") },
-  symbol: {
-    color: c.ink,
-    fontFamily: F.proto,
-    fontSize: 11,
-    fontWeight: "600",
-    lineHeight: 14,
-  },
+  symbol: { ...text(11, c.ink, "600"), lineHeight: 14 },
   selectedSymbol: { color: c.gold },
-  price: {
-    color: c.ink,
-    fontFamily: F.proto,
-    fontSize: 11.5,
-    fontVariant: ["tabular-nums"],
-    lineHeight: 14,
-  },
+  price: { ...text(11.5, c.ink), ...figures, lineHeight: 14 },
   changeRow: { flexDirection: "row", alignItems: "center", gap: 4 },
   change: { flexDirection: "row", alignItems: "center", gap: 2 },
-  changeText: {
-    fontFamily: F.proto,
-    fontSize: 10,
-    fontVariant: ["tabular-nums"],
-    lineHeight: 13,
-  },
-  stale: { color: c.muted, fontFamily: F.proto, fontSize: 10, lineHeight: 13 },
+  changeText: { ...text(10), ...figures, lineHeight: 13 },
+  stale: { ...text(10, c.muted), lineHeight: 13 },
 }));

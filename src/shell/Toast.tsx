@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
-import { eachTheme, F, useSheet } from "../ui";
+import { text, themed, useSheet } from "../ui";
 
 const SHOWN_MS = 3200;
 
@@ -28,7 +28,7 @@ export function Toast({ toast, bottomInset }: { toast: ToastText | null; bottomI
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   box: {
     position: "absolute",
     alignSelf: "center",
@@ -39,11 +39,5 @@ const sheets = eachTheme((c) => ({
     backgroundColor: c.ink,
     boxShadow: "0px 6px 20px rgba(0,0,0,0.28)",
   },
-  text: {
-    color: c.surface,
-    fontFamily: F.proto,
-    fontSize: 13,
-    lineHeight: 18,
-    textAlign: "center",
-  },
+  text: { ...text(13, c.surface), lineHeight: 18, textAlign: "center" },
 }));

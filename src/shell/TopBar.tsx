@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { ProfileAvatar } from "../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../accounts/profile/useLocalProfile";
 import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
-import { eachTheme, F, Icon, useColors, useSheet } from "../ui";
+import { Icon, text, themed, useColors, useSheet } from "../ui";
 import { useTheme } from "../ui/ThemeProvider";
 import { useProto } from "./frameServices";
 import { IconButton } from "./IconButton";
@@ -93,7 +93,7 @@ function ProfileButton() {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   bar: {
     flexDirection: "row",
     alignItems: "center",
@@ -114,12 +114,5 @@ const sheets = eachTheme((c) => ({
     borderRadius: 6.5,
     backgroundColor: "#f34e4e",
   },
-  count: {
-    color: "#ffffff",
-    fontFamily: F.proto,
-    fontSize: 7.5,
-    letterSpacing: -0.3,
-    fontWeight: "700",
-    lineHeight: 13,
-  },
+  count: { ...text(7.5, "#ffffff", "700"), letterSpacing: -0.3, lineHeight: 13 },
 }));

@@ -1,4 +1,4 @@
-import { F, useColors, usePick, useTokens } from "../ui";
+import { useColors, usePick, useTokens } from "../ui";
 import type { FrameKind } from "./frameKind";
 
 /** What differs between the looks of the two kinds of frame. */
@@ -15,7 +15,6 @@ export function useFrameLook(kind: FrameKind) {
       marker: colors.gold,
       faintIcon: tokens.textMuted,
       backdrop: "rgba(24,32,46,0.35)",
-      fontFamily: F.proto,
     };
   }
   return {
@@ -26,6 +25,5 @@ export function useFrameLook(kind: FrameKind) {
     marker: tokens.brandPrimary,
     faintIcon: pick("#747c86", "#969da8"),
     backdrop: "rgba(0,0,0,0.4)",
-    fontFamily: F.sys,
   };
 }

@@ -1,8 +1,8 @@
 import { type StyleProp, Text, type ViewStyle } from "react-native";
 import { bg } from "./bg";
-import { F } from "./fonts";
 import { Tappable } from "./Tappable";
-import { eachTheme } from "./themed";
+import { text } from "./text";
+import { themed } from "./themed";
 import { useSheet } from "./useSheet";
 
 interface BtnProps {
@@ -41,7 +41,7 @@ export function Btn({
   );
 }
 
-const sheets = eachTheme((c) => {
+const sheets = themed((c) => {
   const box = {
     alignSelf: "flex-start",
     alignItems: "center",
@@ -52,21 +52,16 @@ const sheets = eachTheme((c) => {
   } as const;
   return {
     primary: { ...box, ...bg(c.goldFill) },
-    primaryText: { color: c.onGold, fontFamily: F.proto, fontSize: 13, fontWeight: "600" },
+    primaryText: text(13, c.onGold, "600"),
     secondary: {
       ...box,
       borderWidth: 1,
       borderColor: c.borderSubtle,
       backgroundColor: c.bgSurface,
     },
-    secondaryText: { color: c.textSecondary, fontFamily: F.proto, fontSize: 13, fontWeight: "500" },
+    secondaryText: text(13, c.textSecondary, "500"),
     link: { alignSelf: "flex-start" },
-    linkText: {
-      color: c.brandPrimary,
-      fontFamily: F.proto,
-      fontSize: 12,
-      textDecorationLine: "underline",
-    },
+    linkText: { ...text(12, c.brandPrimary), textDecorationLine: "underline" },
     disabled: { opacity: 0.5 },
   };
 });

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactNode } from "react";
 import { Text, View } from "react-native";
-import { F } from "./fonts";
 import { Input } from "./Input";
-import { eachTheme } from "./themed";
+import { text } from "./text";
+import { themed } from "./themed";
 import { useSheet } from "./useSheet";
 
 interface FieldProps extends ComponentProps<typeof Input> {
@@ -25,9 +25,9 @@ export function Field({ label, end, style, ...input }: FieldProps) {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   field: { gap: 4 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   input: { flexGrow: 1, flexShrink: 1 },
-  label: { color: c.textSecondary, fontFamily: F.proto, fontSize: 12 },
+  label: text(12, c.textSecondary),
 }));

@@ -1,8 +1,8 @@
 import { type Ref, useState } from "react";
 import { TextInput, type TextInputProps } from "react-native";
 import { useTokens } from "./colors";
-import { F } from "./fonts";
-import { eachTheme } from "./themed";
+import { text } from "./text";
+import { themed } from "./themed";
 import { useSheet } from "./useSheet";
 
 /** A text field takes what is typed as it is typed. */
@@ -40,17 +40,15 @@ export function Input({ style, onFocus, onBlur, ...settings }: InputProps) {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   input: {
+    ...text(13, c.textPrimary),
     paddingHorizontal: 8,
     paddingVertical: 6,
     borderWidth: 1,
     borderColor: c.borderSubtle,
     borderRadius: 4,
     backgroundColor: c.bgElevated,
-    color: c.textPrimary,
-    fontFamily: F.proto,
-    fontSize: 13,
   },
   focusRing: {
     outlineColor: "#ecc371",

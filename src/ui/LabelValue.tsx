@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
-import { F } from "./fonts";
-import { eachTheme } from "./themed";
+import { figures, text } from "./text";
+import { themed } from "./themed";
 import { useSheet } from "./useSheet";
 
 interface LabelValueProps {
@@ -22,15 +22,8 @@ export function LabelValue({ label, value, testID }: LabelValueProps) {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   row: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between", gap: 10 },
-  label: { flexShrink: 0, color: c.textSecondary, fontFamily: F.proto, fontSize: 12 },
-  value: {
-    flexShrink: 1,
-    color: c.textPrimary,
-    fontFamily: F.proto,
-    fontSize: 12,
-    fontVariant: ["tabular-nums"],
-    textAlign: "right",
-  },
+  label: { ...text(12, c.textSecondary), flexShrink: 0 },
+  value: { ...text(12, c.textPrimary), ...figures, flexShrink: 1, textAlign: "right" },
 }));

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Pressable, Text, View } from "react-native";
-import { F } from "./fonts";
-import { eachTheme } from "./themed";
+import { text } from "./text";
+import { themed } from "./themed";
 import { useSheet } from "./useSheet";
 
 interface TickBoxProps {
@@ -30,7 +30,7 @@ export function TickBox({ checked, onChange, children, testID }: TickBoxProps) {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   box: {
     alignItems: "center",
@@ -42,12 +42,6 @@ const sheets = eachTheme((c) => ({
     borderRadius: 3,
   },
   ticked: { borderColor: c.brandPrimary, backgroundColor: c.brandPrimary },
-  tick: { color: "#171717", fontFamily: F.proto, fontSize: 11, fontWeight: "700", lineHeight: 13 },
-  label: {
-    flexShrink: 1,
-    color: c.textPrimary,
-    fontFamily: F.proto,
-    fontSize: 12,
-    lineHeight: 19.5,
-  },
+  tick: { ...text(11, "#171717", "700"), lineHeight: 13 },
+  label: { ...text(12, c.textPrimary), flexShrink: 1, lineHeight: 19.5 },
 }));

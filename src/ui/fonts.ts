@@ -1,2 +1,2 @@
 /** Font families: the phone's own, so there is nothing to load and Chinese is covered. */
-export const F = { proto: "sans-serif", sys: "sans-serif", mono: "monospace" } as const;
+export const F = { proto: "sans-serif", mono: "monospace" } as const;

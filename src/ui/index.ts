@@ -20,6 +20,7 @@ export { pageSheets } from "./pageSheets";
 export { Tappable } from "./Tappable";
 export { TickBox } from "./TickBox";
 export { SiteTable, type SiteTableCell, type SiteTableRow } from "./table/SiteTable";
-export { eachTheme, themed } from "./themed";
+export { figures, text } from "./text";
+export { themed } from "./themed";
 export { usePick } from "./usePick";
 export { useSheet } from "./useSheet";

@@ -1,11 +1,11 @@
 import { bg } from "./bg";
-import { F } from "./fonts";
-import { eachTheme } from "./themed";
+import { text } from "./text";
+import { themed } from "./themed";
 
 const FLAT_SHADOW = "0px 1px 2px rgba(16,24,40,0.04), 0px 1px 3px rgba(16,24,40,0.06)";
 
 /** What every page is laid out with: margins, heading and the two kinds of card. */
-export const pageSheets = eachTheme((c, pick) => ({
+export const pageSheets = themed((c, pick) => ({
   workspaceMain: {
     width: "100%",
     maxWidth: 1800,
@@ -14,20 +14,8 @@ export const pageSheets = eachTheme((c, pick) => ({
     paddingBottom: 84,
     paddingHorizontal: 12,
   },
-  pageTitle: {
-    color: c.textPrimary,
-    fontFamily: F.proto,
-    fontSize: 24,
-    fontWeight: "600",
-    letterSpacing: 0.2,
-  },
-  pageSubtitle: {
-    color: c.textSecondary,
-    fontFamily: F.proto,
-    fontSize: 13,
-    fontWeight: "400",
-    lineHeight: 19.5,
-  },
+  pageTitle: { ...text(24, c.textPrimary, "600"), letterSpacing: 0.2 },
+  pageSubtitle: { ...text(13, c.textSecondary), lineHeight: 19.5 },
   card: {
     ...bg(pick("linear-gradient(135deg, #161b22, #13181f)", "none")),
     backgroundColor: pick("transparent", "#ffffff"),

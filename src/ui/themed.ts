@@ -12,24 +12,11 @@ type OnlyKnown<S> = {
   [Name in keyof S]: Record<Exclude<keyof S[Name], keyof TextStyle | keyof ImageStyle>, never>;
 };
 
-/** A light record stands in for the whole dark one, so it repeats every property it keeps. */
-type LightOverrides<S> = {
-  [Name in keyof S]?: Record<keyof S[Name], unknown> & Style;
-};
-
 /** One style sheet for each theme, with the same style names. */
 export type ThemedSheets<S> = Record<Theme, S>;
 
-/** Makes both sheets of a definition; `light` replaces whole records of it by name. */
-export function themed<S extends Styles>(
-  definition: S & OnlyKnown<S>,
-  light: LightOverrides<NoInfer<S>> = {},
-): ThemedSheets<S> {
-  return { dark: register(definition), light: register({ ...definition, ...light }) };
-}
-
 /** Makes both sheets by asking for the styles once with each theme's colours. */
-export function eachTheme<S extends Styles>(
+export function themed<S extends Styles>(
   define: (colors: ThemeColors, pick: ThemePick) => S & OnlyKnown<S>,
 ): ThemedSheets<S> {
   return {

@@ -1,11 +1,10 @@
-import { eachTheme, F, useSheet } from "../../ui";
+import { F, text, themed, useSheet } from "../../ui";
 
 /** The layout and text styles of everything that asks for a password or a code. */
 export const useAuthSheet = () => useSheet(sheets);
 
-const sheets = eachTheme((c) => {
-  const text = { fontFamily: F.proto, fontSize: 12 };
-  const relaxed = { ...text, lineHeight: 19.5 };
+const sheets = themed((c) => {
+  const relaxed = { ...text(12), lineHeight: 19.5 };
   const box = {
     borderWidth: 1,
     borderColor: c.borderSubtle,
@@ -18,10 +17,10 @@ const sheets = eachTheme((c) => {
     steps: { gap: 4 },
     rowWrap: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
     links: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 4 },
-    secondary: { ...text, color: c.textSecondary },
+    secondary: text(12, c.textSecondary),
     secondaryRelaxed: { ...relaxed, color: c.textSecondary },
     primary: { ...relaxed, color: c.textPrimary, flexShrink: 1 },
-    heading: { color: c.textPrimary, fontFamily: F.proto, fontSize: 14, fontWeight: "600" },
+    heading: text(14, c.textPrimary, "600"),
     problem: { ...relaxed, minHeight: 19.5, color: c.loss },
     link: { color: c.brandPrimary, textDecorationLine: "underline" },
     mono: { fontFamily: F.mono, letterSpacing: 1.3 },

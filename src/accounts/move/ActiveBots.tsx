@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn, eachTheme, useSheet } from "../../ui";
+import { Btn, themed, useSheet } from "../../ui";
 import { useAuthSheet } from "../forms/useAuthSheet";
 import { Bullet } from "./Bullet";
 import { Confirm } from "./Confirm";
@@ -60,6 +60,6 @@ export function ActiveBots({ active, busy, asking, onAsk, onStop }: ActiveBotsPr
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   box: { gap: 8, padding: 12, borderWidth: 1, borderColor: c.borderSubtle, borderRadius: 8 },
 }));

@@ -1,5 +1,5 @@
 import { Text, View } from "react-native";
-import { F, themed, useSheet } from "../../ui";
+import { text, themed, useSheet } from "../../ui";
 import { useTheme } from "../../ui/ThemeProvider";
 import type { AvatarColor } from "./profile";
 import { profileInitials } from "./profileInitials";
@@ -50,7 +50,7 @@ const PAINTS: Record<"dark" | "light", Record<AvatarColor, Paint>> = {
   },
 };
 
-const sheets = themed({
+const sheets = themed(() => ({
   circle: {
     flexShrink: 0,
     alignItems: "center",
@@ -60,7 +60,7 @@ const sheets = themed({
   },
   md: { width: 25, height: 25, borderRadius: 12.5 },
   lg: { width: 44, height: 44, borderRadius: 22 },
-  initials: { fontFamily: F.proto, fontWeight: "700" },
-  mdText: { fontSize: 10, lineHeight: 10 },
-  lgText: { fontSize: 16, lineHeight: 16 },
-});
+  initials: { fontWeight: "700" },
+  mdText: { ...text(10), lineHeight: 10 },
+  lgText: { ...text(16), lineHeight: 16 },
+}));

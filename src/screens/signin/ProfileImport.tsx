@@ -6,7 +6,7 @@ import { setAuthSession } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { ProfileAvatar } from "../../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../../accounts/profile/useLocalProfile";
-import { Btn, eachTheme, LabelValue, useSheet } from "../../ui";
+import { Btn, LabelValue, themed, useSheet } from "../../ui";
 import { useTheme } from "../../ui/ThemeProvider";
 
 /** Offers to give an account that has no profile the one of this device. */
@@ -99,6 +99,6 @@ export function ProfileImport() {
   );
 }
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   box: { gap: 12, padding: 12, borderWidth: 1, borderColor: c.borderSubtle, borderRadius: 8 },
 }));

@@ -12,7 +12,7 @@ import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
 import { useDataValue } from "../../data/useData";
 import { useSearchParams } from "../../platform/router";
-import { eachTheme, pageSheets, useSheet } from "../../ui";
+import { pageSheets, themed, useSheet } from "../../ui";
 import { type FreshSignIn, SignedInDone } from "./SignedInDone";
 import { SignedOutForms } from "./SignedOutForms";
 import { SignOutButton } from "./SignOutButton";
@@ -113,7 +113,7 @@ function Content({ fresh, onSignedIn }: ContentProps) {
   }
 }
 
-const sheets = eachTheme(() => ({
+const sheets = themed(() => ({
   column: { width: "100%", maxWidth: 512, alignSelf: "center", gap: 16 },
   card: { gap: 12, padding: 16 },
 }));

@@ -7,7 +7,7 @@ import { SignInForm } from "../../accounts/forms/SignInForm";
 import { SignUpFlow } from "../../accounts/forms/SignUpFlow";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { router, useSearchParams } from "../../platform/router";
-import { eachTheme, F, Tappable, useSheet } from "../../ui";
+import { Tappable, text, themed, useSheet } from "../../ui";
 
 const TABS = [
   { name: "signin", label: "signin.tabSignIn", place: "/signin" },
@@ -77,7 +77,7 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
 
 const keepInAddress = (place: string) => router.replace(place, { scroll: false });
 
-const sheets = eachTheme((c) => ({
+const sheets = themed((c) => ({
   tabs: { flexDirection: "row", borderBottomWidth: 1, borderColor: c.borderSubtle },
   tab: {
     flex: 1,
@@ -88,6 +88,6 @@ const sheets = eachTheme((c) => ({
     borderColor: "transparent",
   },
   selectedTab: { borderColor: c.brandPrimary },
-  tabText: { color: c.textSecondary, fontFamily: F.proto, fontSize: 13, fontWeight: "500" },
+  tabText: text(13, c.textSecondary, "500"),
   selectedTabText: { color: c.textPrimary },
 }));

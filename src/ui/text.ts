@@ -1,0 +1,19 @@
+import type { TextStyle } from "react-native";
+import { F } from "./fonts";
+
+/** A text's face, size, colour and weight; without a colour it takes that of the text around it. */
+export function text<Color extends string | undefined = undefined>(
+  size: number,
+  color?: Color,
+  weight?: TextStyle["fontWeight"],
+) {
+  return {
+    fontFamily: F.proto,
+    fontSize: size,
+    ...(color !== undefined && { color }),
+    ...(weight !== undefined && { fontWeight: weight }),
+  } as { fontFamily: string; fontSize: number; color: Color; fontWeight?: TextStyle["fontWeight"] };
+}
+
+/** Figures of equal width, so that a changing number doesn't move. */
+export const figures = { fontVariant: ["tabular-nums"] } satisfies TextStyle;
