@@ -72,7 +72,7 @@ test("a session that ended elsewhere takes what belongs to the account with it",
   for (const name of [...belongings, "theme"]) localStorage.setItem(`halvoquin_${name}`, "");
   appendSimEvent({ id: "device", botId: "bot_mb2x1q0k", kind: "stop", atUtc: 1 });
   appendSimEvent({ id: "server", botId: `bot_${"0".repeat(26)}`, kind: "stop", atUtc: 2 });
-  const keys = () => browserStore()?.keys().sort();
+  const keys = () => browserStore.keys().sort();
   const before = keys();
   answer(SIGNED_OUT);
 

@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from "vitest";
-import { type BrowserStore, browserStore } from "../platform/browserStore";
+import { beforeEach, expect, test, vi } from "vitest";
+import { browserStore } from "../platform/browserStore";
 import {
   clearLocalData,
   collectLocalData,
@@ -8,7 +8,6 @@ import {
   replaceLocalData,
 } from "./deviceData";
 
-const store = browserStore();
 const PROFILE = JSON.stringify({ v: 1, id: `lcl_${"a".repeat(20)}`, displayName: "Ann" });
 const BOT = { id: "bot_1", name: "Gold", strategyId: "grid", symbol: "XAUUSD", status: "running" };
 
@@ -20,7 +19,7 @@ test("what is exported can be read again", () => {
   localStorage.setItem("halvoquin_profile_v1", PROFILE);
   localStorage.setItem("halvoquin_mock_bots_v2", JSON.stringify([BOT]));
   const now = Date.UTC(2026, 0, 2, 3, 4, 5);
-  const file = collectLocalData(store, now);
+  const file = collectLocalData(now);
   expect(Object.keys(file.entries)).toEqual([
     "halvoquin_mock_bots_v2",
     "halvoquin_profile_v1",
@@ -67,17 +66,16 @@ test.each([
 });
 
 test("a file takes the place of the device's data, or nothing changes", () => {
-  if (!store) throw new Error("no store");
   localStorage.setItem("hq_signed_in", "1");
   localStorage.setItem("halvoquin_theme", "light");
-  const next = { ...collectLocalData(null), entries: { halvoquin_a: "1", halvoquin_b: "2" } };
-  const full: BrowserStore = {
-    ...store,
-    set: (key, text) => key !== "halvoquin_b" && store.set(key, text),
-  };
-  expect(replaceLocalData(full, next)).toEqual({ ok: false, restored: true });
-  expect(store.keys().sort()).toEqual(["halvoquin_theme", "hq_signed_in"]);
-  expect(replaceLocalData(store, next)).toEqual({ ok: true, written: 2 });
-  expect(clearLocalData(store)).toBe(2);
-  expect(store.keys()).toEqual(["hq_signed_in"]);
+  const next = { ...collectLocalData(), entries: { halvoquin_a: "1", halvoquin_b: "2" } };
+  const { set } = browserStore;
+  const full = vi.spyOn(browserStore, "set");
+  full.mockImplementation((key, text) => key !== "halvoquin_b" && set(key, text));
+  expect(replaceLocalData(next)).toEqual({ ok: false, restored: true });
+  full.mockRestore();
+  expect(browserStore.keys().sort()).toEqual(["halvoquin_theme", "hq_signed_in"]);
+  expect(replaceLocalData(next)).toEqual({ ok: true, written: 2 });
+  expect(clearLocalData()).toBe(2);
+  expect(browserStore.keys()).toEqual(["hq_signed_in"]);
 });

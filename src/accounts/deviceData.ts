@@ -1,7 +1,7 @@
 import { DEVICE_BOTS_KEY, SIM_CHECKPOINT_PREFIX } from "../bots/device/deviceBots";
 import { SIM_JOURNAL_KEY } from "../bots/notices/journal";
 import { parseSimWallet, SIM_WALLET_KEY } from "../bots/wallet/simWallet";
-import type { BrowserStore } from "../platform/browserStore";
+import { browserStore } from "../platform/browserStore";
 import { asList, asNumber, asRecord, asText } from "../platform/fields";
 import { parseJson } from "../platform/requestJson";
 import { PROFILE_KEY, parseProfile } from "./profile/profile";
@@ -52,17 +52,17 @@ export function isHalvoquinKey(key: string): boolean {
   return key.startsWith(LOCAL_PREFIX) && key.length <= MAX_KEY_LENGTH;
 }
 
-export function readLocalEntries(store: BrowserStore | null): LocalEntries {
+export function readLocalEntries(): LocalEntries {
   const entries: LocalEntries = {};
-  for (const key of localKeys(store).sort()) {
-    const text = store?.get(key) ?? null;
+  for (const key of localKeys().sort()) {
+    const text = browserStore.get(key);
     if (text !== null) entries[key] = text;
   }
   return entries;
 }
 
-export function collectLocalData(store: BrowserStore | null, nowMs = Date.now()): LocalDataFile {
-  return dataFile(new Date(nowMs).toISOString(), readLocalEntries(store));
+export function collectLocalData(nowMs = Date.now()): LocalDataFile {
+  return dataFile(new Date(nowMs).toISOString(), readLocalEntries());
 }
 
 export function exportFileName(nowMs = Date.now()): string {
@@ -114,30 +114,28 @@ export function parseLocalDataFile(text: string): DataFileReading {
 
 /** Puts a file in place of the device's data, or the old data back when a write is refused. */
 export function replaceLocalData(
-  store: BrowserStore | null,
   file: LocalDataFile,
 ): { ok: true; written: number } | { ok: false; restored: boolean } {
-  if (!store) return { ok: false, restored: true };
-  const backup = Object.entries(readLocalEntries(store));
+  const backup = Object.entries(readLocalEntries());
   const wanted = Object.entries(file.entries).filter(([key]) => isHalvoquinKey(key));
-  clearLocalData(store);
-  if (wanted.every(([key, text]) => store.set(key, text))) {
+  clearLocalData();
+  if (wanted.every(([key, text]) => browserStore.set(key, text))) {
     return { ok: true, written: wanted.length };
   }
-  clearLocalData(store);
-  const refused = backup.filter(([key, text]) => !store.set(key, text));
+  clearLocalData();
+  const refused = backup.filter(([key, text]) => !browserStore.set(key, text));
   return { ok: false, restored: refused.length === 0 };
 }
 
 /** Gives the number of entries that are gone. */
-export function clearLocalData(store: BrowserStore | null): number {
-  const keys = localKeys(store);
-  for (const key of keys) store?.remove(key);
+export function clearLocalData(): number {
+  const keys = localKeys();
+  for (const key of keys) browserStore.remove(key);
   return keys.length;
 }
 
-function localKeys(store: BrowserStore | null): string[] {
-  return (store?.keys() ?? []).filter(isHalvoquinKey);
+function localKeys(): string[] {
+  return browserStore.keys().filter(isHalvoquinKey);
 }
 
 function dataFile(exportedAtUtc: string, entries: LocalEntries): LocalDataFile {

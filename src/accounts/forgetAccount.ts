@@ -14,22 +14,19 @@ const SIGNED_IN_KEY = "hq_signed_in";
 
 /** Remembers a sign-in, so that a session which ends elsewhere takes its data with it. */
 export function noteSignedIn(signedIn: boolean): void {
-  const store = browserStore();
-  if (signedIn) store?.set(SIGNED_IN_KEY, "1");
-  else if (store?.get(SIGNED_IN_KEY) === "1") forgetAccount();
+  if (signedIn) browserStore.set(SIGNED_IN_KEY, "1");
+  else if (browserStore.get(SIGNED_IN_KEY) === "1") forgetAccount();
 }
 
 /** Removes what the device holds of a signed-in account. */
 export function forgetAccount(): void {
-  const store = browserStore();
-  if (!store) return;
-  for (const key of [NOTICE_FEED_KEY, NOTICE_LOG_KEY, NOTICE_READ_KEY]) store.remove(key);
-  const journal = readSimJournal(store);
+  for (const key of [NOTICE_FEED_KEY, NOTICE_LOG_KEY, NOTICE_READ_KEY]) browserStore.remove(key);
+  const journal = readSimJournal();
   const kept = journal.filter((event) => !isServerBotId(event.botId));
-  if (kept.length < journal.length) store.set(SIM_JOURNAL_KEY, JSON.stringify(kept));
-  dropAccountProfile(store);
+  if (kept.length < journal.length) browserStore.set(SIM_JOURNAL_KEY, JSON.stringify(kept));
+  dropAccountProfile();
   forgetTradingAccounts();
-  store.remove(SIGNED_IN_KEY);
+  browserStore.remove(SIGNED_IN_KEY);
   announceNotices();
   raiseAppEvent(ACCOUNT_LEFT_EVENT);
 }

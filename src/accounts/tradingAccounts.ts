@@ -73,12 +73,11 @@ export async function refreshTradingAccounts(): Promise<void> {
   const answer = await fetchAccounts();
   if (request !== requests) return;
 
-  const store = browserStore();
   const state = tradingAccounts.get();
-  const storedMode = store?.get(SIMULATION_KEY) ?? null;
+  const storedMode = browserStore.get(SIMULATION_KEY);
   const before = state.simulation ?? (storedMode === null ? null : toSimulationMode(storedMode));
   const simulation = answer.simulation ?? before;
-  if (simulation !== null && simulation !== before) store?.set(SIMULATION_KEY, simulation);
+  if (simulation !== null && simulation !== before) browserStore.set(SIMULATION_KEY, simulation);
 
   const common = { loaded: true, reachable: answer.ok, chosenId: readChosenId(), simulation };
   if (answer.ok) {
@@ -96,15 +95,15 @@ export async function refreshTradingAccounts(): Promise<void> {
 export function followMovedAccounts(newIds: Record<string, string>): void {
   const newId = newIds[readChosenId() ?? ""];
   if (!newId) return;
-  browserStore()?.set(CHOSEN_ACCOUNT_KEY, newId);
+  browserStore.set(CHOSEN_ACCOUNT_KEY, newId);
   tradingAccounts.set({ ...tradingAccounts.get(), chosenId: newId });
 }
 
 /** Forgets the accounts of a user who has left; an answer on its way would still hold them. */
 export function forgetTradingAccounts(): void {
   requests += 1;
-  browserStore()?.remove(CHOSEN_ACCOUNT_KEY);
+  browserStore.remove(CHOSEN_ACCOUNT_KEY);
   tradingAccounts.set({ ...tradingAccounts.get(), accounts: [], chosenId: null });
 }
 
-const readChosenId = () => browserStore()?.get(CHOSEN_ACCOUNT_KEY) ?? null;
+const readChosenId = () => browserStore.get(CHOSEN_ACCOUNT_KEY);

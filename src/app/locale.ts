@@ -5,14 +5,14 @@ const LOCALE_KEY = "halvoquin_locale";
 
 /** The language chosen on the device, else the device's own. */
 export function firstLocale(): Locale {
-  const stored = browserStore()?.get(LOCALE_KEY);
+  const stored = browserStore.get(LOCALE_KEY);
   if (stored === "en" || stored === "zh-CN") return stored;
   const device = new Intl.DateTimeFormat().resolvedOptions().locale ?? "en";
   return device.toLowerCase().startsWith("zh") ? "zh-CN" : "en";
 }
 
 export function rememberLocale(locale: Locale): void {
-  browserStore()?.set(LOCALE_KEY, locale);
+  browserStore.set(LOCALE_KEY, locale);
 }
 
 export function deviceTimeZone(): string {

@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { browserStore } from "../platform/browserStore";
 import type { CreateBotInput } from "./botRecords";
 import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./device/deviceBots";
 import { LiveTradingProvider } from "./LiveTradingProvider";
@@ -103,7 +102,7 @@ test.each([
 test("the bot server's first wallet comes from the device", async () => {
   const { provider, answers, asked } = await providerOf({ [LIST]: { enabled: true, bots: [] } });
   expect(await provider.createBot(INPUT)).toEqual({ ok: false, code: "wallet_not_set" });
-  setSimStartingBalance(browserStore(), "2500");
+  setSimStartingBalance("2500");
   expect(provider.getSimBalance()).toMatchObject({ formattedBalance: "2,500.00" });
   answers["PUT /api/bots/wallet"] = { wallet: WALLET };
   answers["POST /api/bots"] = { bot: serverBot() };

@@ -288,7 +288,7 @@ function movableBots(): BotCreateBody[] {
 }
 
 function deviceWallet() {
-  return parseSimWallet(browserStore()?.get(SIM_WALLET_KEY) ?? null);
+  return parseSimWallet(browserStore.get(SIM_WALLET_KEY));
 }
 
 function simBalance(balance: number, currency: string): SimBalance {

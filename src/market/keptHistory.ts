@@ -15,22 +15,22 @@ const MOST_SERIES = 16;
 
 /** Keeps a history's bars on the device, for a chart opened while the site can't answer. */
 export function rememberShownHistory(history: CandleHistory): void {
-  const store = browserStore();
   const last = history.candles.at(-1);
-  if (!store || !last) return;
+  if (!last) return;
   const key = keyOf(history);
-  if (history.historySource === "retained" && newestKept(store.get(key)) >= last.time) return;
+  if (history.historySource === "retained" && newestKept(browserStore.get(key)) >= last.time)
+    return;
 
   const bars = history.candles
     .slice(-MOST_BARS)
     .map(({ time, open, high, low, close, volume }) => [time, open, high, low, close, volume]);
-  store.set(key, JSON.stringify({ receivedAtUtc: history.receivedAtUtc, bars }));
+  browserStore.set(key, JSON.stringify({ receivedAtUtc: history.receivedAtUtc, bars }));
 
-  const known = readEach(parseJson(store.get(INDEX_KEY)), asText);
+  const known = readEach(parseJson(browserStore.get(INDEX_KEY)), asText);
   if (known[0] === key) return;
   const latestFirst = [key, ...known.filter((other) => other !== key)];
-  for (const old of latestFirst.slice(MOST_SERIES)) store.remove(old);
-  store.set(INDEX_KEY, JSON.stringify(latestFirst.slice(0, MOST_SERIES)));
+  for (const old of latestFirst.slice(MOST_SERIES)) browserStore.remove(old);
+  browserStore.set(INDEX_KEY, JSON.stringify(latestFirst.slice(0, MOST_SERIES)));
 }
 
 /** The newest bars that the device keeps, marked stale. */
@@ -40,7 +40,7 @@ export function recallShownHistory(
   count: number,
 ): CandleHistory | null {
   const request = { symbol, timeframe, count };
-  const kept = readKept(browserStore()?.get(keyOf(request)));
+  const kept = readKept(browserStore.get(keyOf(request)));
   const candles = (asList(kept?.bars) ?? []).slice(-count).map((bar) => {
     const [time, open, high, low, close, volume] = asList(bar) ?? [];
     return { time, open, high, low, close, volume };

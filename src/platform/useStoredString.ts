@@ -18,6 +18,6 @@ export function useStoredString(key: string, eventName: string): string | null {
     },
     [key, eventName],
   );
-  const read = () => browserStore()?.get(key) ?? null;
+  const read = () => browserStore.get(key);
   return useSyncExternalStore(subscribe, read, read);
 }

@@ -18,7 +18,7 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const [theme, show] = useState(storedTheme);
   const setTheme = (next: Theme) => {
     show(next);
-    browserStore()?.set(THEME_KEY, next);
+    browserStore.set(THEME_KEY, next);
   };
   const toggleTheme = () => setTheme(theme === "dark" ? "light" : "dark");
   return <ThemeContext value={{ theme, setTheme, toggleTheme }}>{children}</ThemeContext>;
@@ -31,5 +31,5 @@ export function useTheme(): ThemeState {
 }
 
 function storedTheme(): Theme {
-  return browserStore()?.get(THEME_KEY) === "light" ? "light" : "dark";
+  return browserStore.get(THEME_KEY) === "light" ? "light" : "dark";
 }

@@ -10,7 +10,6 @@ import {
   saveProfile,
 } from "./profile";
 
-const store = browserStore();
 const stored = () => localStorage.getItem(PROFILE_KEY);
 
 beforeEach(() => localStorage.clear());
@@ -18,23 +17,24 @@ beforeEach(() => localStorage.clear());
 test("a first save makes the profile, later ones change what they name", () => {
   const changed = vi.fn();
   const stop = onAppEvent(PROFILE_EVENT, changed);
-  saveProfile(store, { displayName: " Ann " }, 5);
+  saveProfile({ displayName: " Ann " }, 5);
   const first = parseProfile(stored());
   expect(first).toMatchObject({ displayName: "Ann", avatarColor: "gold", createdAtUtc: 5 });
-  saveProfile(store, { avatarColor: "blue" }, 6);
-  saveProfile(store, { avatarColor: "pink" }, 7);
+  saveProfile({ avatarColor: "blue" }, 6);
+  saveProfile({ avatarColor: "pink" }, 7);
   expect(parseProfile(stored())).toEqual({ ...first, avatarColor: "blue", updatedAtUtc: 7 });
   expect(changed).toHaveBeenCalledTimes(3);
   stop();
 });
 
 test("a refused name or write leaves the profile as it was", () => {
-  saveProfile(store, { displayName: "Ann" });
+  saveProfile({ displayName: "Ann" });
   const before = stored();
   const name = "x".repeat(25);
-  expect(saveProfile(store, { displayName: name })).toEqual({ ok: false, reason: "tooLong" });
-  const full = { get: () => before, set: () => false, remove: () => {}, keys: () => [] };
-  expect(saveProfile(full, { displayName: "Bea" })).toEqual({ ok: false, reason: "storage" });
+  expect(saveProfile({ displayName: name })).toEqual({ ok: false, reason: "tooLong" });
+  const full = vi.spyOn(browserStore, "set").mockReturnValue(false);
+  expect(saveProfile({ displayName: "Bea" })).toEqual({ ok: false, reason: "storage" });
+  full.mockRestore();
   expect(stored()).toBe(before);
 });
 
@@ -53,19 +53,19 @@ test("a damaged profile reads with defaults, or as none", () => {
 });
 
 test("the own profile comes back when the account is left", () => {
-  saveProfile(store, { displayName: "Own" });
+  saveProfile({ displayName: "Own" });
   const own = stored();
-  keepOwnProfile(store);
-  saveProfile(store, { displayName: "Account" });
-  keepOwnProfile(store);
-  dropAccountProfile(store);
+  keepOwnProfile();
+  saveProfile({ displayName: "Account" });
+  keepOwnProfile();
+  dropAccountProfile();
   expect(stored()).toBe(own);
-  dropAccountProfile(store);
+  dropAccountProfile();
   expect(stored()).toBe(own);
 
   localStorage.clear();
-  keepOwnProfile(store);
-  saveProfile(store, { displayName: "Account" });
-  dropAccountProfile(store);
+  keepOwnProfile();
+  saveProfile({ displayName: "Account" });
+  dropAccountProfile();
   expect(localStorage.length).toBe(0);
 });

@@ -1,5 +1,5 @@
 import { raiseAppEvent } from "../../platform/appEvents";
-import type { BrowserStore } from "../../platform/browserStore";
+import { browserStore } from "../../platform/browserStore";
 import { asNumber, asOneOf, asRecord, asText } from "../../platform/fields";
 import { randomBytes } from "../../platform/randomBytes";
 import { parseJson } from "../../platform/requestJson";
@@ -55,13 +55,11 @@ function newBrowserProfileId(): string {
 }
 
 export function saveProfile(
-  store: BrowserStore | null,
   change: ProfileChange,
   nowMs = Date.now(),
   makeId = newBrowserProfileId,
 ): ProfileSaved {
-  if (!store) return { ok: false, reason: "storage" };
-  const current = parseProfile(store.get(PROFILE_KEY));
+  const current = parseProfile(browserStore.get(PROFILE_KEY));
   const name = normalizeDisplayName(change.displayName ?? current?.displayName);
   if (!name.ok) return name;
   const profile: LocalProfile = {
@@ -73,23 +71,25 @@ export function saveProfile(
     createdAtUtc: current?.createdAtUtc ?? nowMs,
     updatedAtUtc: nowMs,
   };
-  if (!store.set(PROFILE_KEY, JSON.stringify(profile))) return { ok: false, reason: "storage" };
+  if (!browserStore.set(PROFILE_KEY, JSON.stringify(profile))) {
+    return { ok: false, reason: "storage" };
+  }
   raiseAppEvent(PROFILE_EVENT);
   return { ok: true, profile };
 }
 
 /** Keeps the device's own profile aside before an account's is written over it. */
-export function keepOwnProfile(store: BrowserStore | null): void {
-  if (!store || store.get(OWN_PROFILE_KEY) !== null) return;
-  store.set(OWN_PROFILE_KEY, store.get(PROFILE_KEY) ?? "");
+export function keepOwnProfile(): void {
+  if (browserStore.get(OWN_PROFILE_KEY) !== null) return;
+  browserStore.set(OWN_PROFILE_KEY, browserStore.get(PROFILE_KEY) ?? "");
 }
 
 /** Puts the device's own profile back in place of the account's. */
-export function dropAccountProfile(store: BrowserStore | null): void {
-  const own = store?.get(OWN_PROFILE_KEY) ?? null;
-  if (!store || own === null) return;
-  if (parseProfile(own)) store.set(PROFILE_KEY, own);
-  else store.remove(PROFILE_KEY);
-  store.remove(OWN_PROFILE_KEY);
+export function dropAccountProfile(): void {
+  const own = browserStore.get(OWN_PROFILE_KEY);
+  if (own === null) return;
+  if (parseProfile(own)) browserStore.set(PROFILE_KEY, own);
+  else browserStore.remove(PROFILE_KEY);
+  browserStore.remove(OWN_PROFILE_KEY);
   raiseAppEvent(PROFILE_EVENT);
 }

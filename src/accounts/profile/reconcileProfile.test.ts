@@ -4,7 +4,6 @@ import type { AuthUser } from "../authClient";
 import { dropAccountProfile, PROFILE_KEY, parseProfile, saveProfile } from "./profile";
 import { reconcileProfile } from "./reconcileProfile";
 
-const store = browserStore();
 const account = (displayName: string, avatarColor: AuthUser["avatarColor"]): AuthUser => ({
   id: "usr_ann",
   email: "ann@mail.example",
@@ -14,24 +13,24 @@ const account = (displayName: string, avatarColor: AuthUser["avatarColor"]): Aut
   theme: "dark",
   createdAtMs: 1,
 });
-const shownName = () => parseProfile(store?.get(PROFILE_KEY) ?? null)?.displayName;
+const shownName = () => parseProfile(browserStore.get(PROFILE_KEY))?.displayName;
 
 beforeEach(() => localStorage.clear());
 
 test("an account without a profile may take the device's", () => {
   expect(reconcileProfile(account("", "gold"))).toBe("none");
-  saveProfile(store, { avatarColor: "gold" });
+  saveProfile({ avatarColor: "gold" });
   expect(reconcileProfile(account("", "gold"))).toBe("none");
-  saveProfile(store, { displayName: "Own" });
+  saveProfile({ displayName: "Own" });
   expect(reconcileProfile(account("", "gold"))).toBe("ask");
 });
 
 test("an account's profile stands in for the device's own until the account is left", () => {
-  saveProfile(store, { displayName: "Own", avatarColor: "blue" });
+  saveProfile({ displayName: "Own", avatarColor: "blue" });
   expect(reconcileProfile(account("Own", "blue"))).toBe("none");
   expect(reconcileProfile(account("Ann", "blue"))).toBe("mirrored");
   expect(reconcileProfile(account("Ann Lee", "blue"))).toBe("mirrored");
   expect(shownName()).toBe("Ann Lee");
-  dropAccountProfile(store);
+  dropAccountProfile();
   expect(shownName()).toBe("Own");
 });

@@ -22,10 +22,9 @@ const isBlank = ({ displayName, avatarColor }: Look) =>
  * is shown on the device; an account without one may be given the device's, if the user says so.
  */
 export function reconcileProfile({ displayName, avatarColor }: AuthUser): ReconciledProfile {
-  const store = browserStore();
-  const own = parseProfile(store?.get(PROFILE_KEY) ?? null);
+  const own = parseProfile(browserStore.get(PROFILE_KEY));
   if (isBlank({ displayName, avatarColor })) return own && !isBlank(own) ? "ask" : "none";
   if (own?.displayName === displayName && own.avatarColor === avatarColor) return "none";
-  keepOwnProfile(store);
-  return saveProfile(store, { displayName, avatarColor }).ok ? "mirrored" : "none";
+  keepOwnProfile();
+  return saveProfile({ displayName, avatarColor }).ok ? "mirrored" : "none";
 }

@@ -1,4 +1,3 @@
-import { browserStore } from "../../platform/browserStore";
 import { useStoredString } from "../../platform/useStoredString";
 import {
   DEFAULT_AVATAR_COLOR,
@@ -16,6 +15,6 @@ export function useLocalProfile() {
     profile,
     displayName: profile?.displayName ?? "",
     avatarColor: profile?.avatarColor ?? DEFAULT_AVATAR_COLOR,
-    save: (change: ProfileChange) => saveProfile(browserStore(), change),
+    save: (change: ProfileChange) => saveProfile(change),
   };
 }

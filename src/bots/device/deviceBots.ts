@@ -22,15 +22,15 @@ const readBots = rememberLast((text) => readEach(parseJson(text), readDeviceBot)
 /** The bots that live on this device, newest first. */
 export function readDeviceBots(): BotInstance[] {
   storeRuns();
-  const store = browserStore();
-  return readBots(store?.get(DEVICE_BOTS_KEY) || store?.get(OLD_DEVICE_BOTS_KEY) || null);
+  return readBots(
+    browserStore.get(DEVICE_BOTS_KEY) || browserStore.get(OLD_DEVICE_BOTS_KEY) || null,
+  );
 }
 
 /** Whether the bots are stored. */
 export function writeDeviceBots(bots: BotInstance[]): boolean {
-  const store = browserStore();
   const text = JSON.stringify(bots);
-  return store?.get(DEVICE_BOTS_KEY) === text || (store?.set(DEVICE_BOTS_KEY, text) ?? false);
+  return browserStore.get(DEVICE_BOTS_KEY) === text || browserStore.set(DEVICE_BOTS_KEY, text);
 }
 
 /** What a bot's simulation came to. */

@@ -10,14 +10,13 @@ import {
 
 /** Takes bots that now run on the bot server off the device; what is known of them follows. */
 export function handOverDeviceBots(serverIds: Map<string, string>): void {
-  const store = browserStore();
   const staying = readDeviceBots().filter((bot) => !serverIds.has(bot.id));
-  if (!store || !writeDeviceBots(staying)) return;
+  if (!writeDeviceBots(staying)) return;
   for (const [id, serverId] of serverIds) {
-    store.remove(SIM_CHECKPOINT_PREFIX + id);
-    const fillSeen = store.get(FILL_SEEN_PREFIX + id);
-    if (fillSeen) store.set(FILL_SEEN_PREFIX + serverId, fillSeen);
-    store.remove(FILL_SEEN_PREFIX + id);
+    browserStore.remove(SIM_CHECKPOINT_PREFIX + id);
+    const fillSeen = browserStore.get(FILL_SEEN_PREFIX + id);
+    if (fillSeen) browserStore.set(FILL_SEEN_PREFIX + serverId, fillSeen);
+    browserStore.remove(FILL_SEEN_PREFIX + id);
   }
   const rename = (key: string, entries: { botId?: string }[]) => {
     const renamed = entries.map((entry) => {
@@ -25,9 +24,9 @@ export function handOverDeviceBots(serverIds: Map<string, string>): void {
       return botId === undefined ? entry : { ...entry, botId };
     });
     if (renamed.some((entry, at) => entry !== entries[at])) {
-      store.set(key, JSON.stringify(renamed));
+      browserStore.set(key, JSON.stringify(renamed));
     }
   };
-  rename(SIM_JOURNAL_KEY, readSimJournal(store));
-  rename(NOTICE_LOG_KEY, readNoticeLog(store));
+  rename(SIM_JOURNAL_KEY, readSimJournal());
+  rename(NOTICE_LOG_KEY, readNoticeLog());
 }

@@ -9,15 +9,14 @@ const MAX_ANNOUNCED = 20;
 
 /** Turns the fills since the last announced one into notices. */
 export function announceFills(botId: string, symbol: string, fills: SummaryFill[]): void {
-  const store = browserStore();
   const newest = fills.at(-1)?.atUtc;
-  if (!store || newest === undefined) return;
+  if (newest === undefined) return;
   const key = FILL_SEEN_PREFIX + botId;
-  const seen = Number(store.get(key) ?? Number.NaN);
+  const seen = Number(browserStore.get(key) ?? Number.NaN);
   if (newest <= seen) return;
   const notices = fillNotices(botId, symbol, fills, Number.isFinite(seen) ? seen : undefined);
-  for (const notice of notices.slice(-MAX_ANNOUNCED)) recordBotNotice(notice, store);
-  store.set(key, String(newest));
+  for (const notice of notices.slice(-MAX_ANNOUNCED)) recordBotNotice(notice);
+  browserStore.set(key, String(newest));
 }
 
 /** Notices of the fills after a time. Equal fills are numbered, so each keeps its id for ever. */

@@ -1,4 +1,4 @@
-import { type BrowserStore, browserStore } from "../../platform/browserStore";
+import { browserStore } from "../../platform/browserStore";
 import { asNumber, asRecord, asText, readEach } from "../../platform/fields";
 import { rememberLast } from "../../platform/rememberLast";
 import { parseJson } from "../../platform/requestJson";
@@ -28,25 +28,19 @@ export interface SimEvent {
 
 export type NewSimEvent = Omit<SimEvent, "simulation" | "storedLocally">;
 
-type JournalStore = Pick<BrowserStore, "get" | "set">;
-
 /** The journal of bot actions, newest first. */
-export function readSimJournal(store: JournalStore | null = browserStore()): SimEvent[] {
-  return readEvents(store?.get(SIM_JOURNAL_KEY) ?? null);
+export function readSimJournal(): SimEvent[] {
+  return readEvents(browserStore.get(SIM_JOURNAL_KEY));
 }
 
-/** Adds an event, or gives the one it repeats; null without a store. */
-export function appendSimEvent(
-  event: NewSimEvent,
-  store: JournalStore | null = browserStore(),
-): SimEvent | null {
-  if (!store) return null;
-  const journal = readSimJournal(store);
+/** Adds an event, or gives the one it repeats. */
+export function appendSimEvent(event: NewSimEvent): SimEvent {
+  const journal = readSimJournal();
   const known =
     journal.find((entry) => entry.id === event.id) ?? journal.find((entry) => isTwin(entry, event));
   if (known) return known;
   const added: SimEvent = { ...event, simulation: true, storedLocally: true };
-  store.set(SIM_JOURNAL_KEY, JSON.stringify([added, ...journal].slice(0, MAX_EVENTS)));
+  browserStore.set(SIM_JOURNAL_KEY, JSON.stringify([added, ...journal].slice(0, MAX_EVENTS)));
   announceNotices();
   return added;
 }

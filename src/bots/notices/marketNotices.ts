@@ -2,13 +2,7 @@ import { LIVE_SOURCE, type MarketState } from "../../market/marketState";
 import { browserStore } from "../../platform/browserStore";
 import { asNumber, asOneOf, asRecord } from "../../platform/fields";
 import { parseJson } from "../../platform/requestJson";
-import {
-  appendNotice,
-  type Notice,
-  type NoticeStore,
-  type NoticeType,
-  readNoticeLog,
-} from "./notices";
+import { appendNotice, type Notice, type NoticeType, readNoticeLog } from "./notices";
 
 export const NOTICE_FEED_KEY = "halvoquin_notice_feed_v1";
 /** How long the feed stays down before that is worth a notice. */
@@ -51,16 +45,12 @@ function transitionNotice(before: FeedPhase | null, phase: FeedPhase): NoticeTyp
 }
 
 /** Compares the feed with what was last seen of it; gives the notice that it logged, if any. */
-export function observeMarketState(
-  market: MarketState,
-  nowMs: number,
-  store: NoticeStore | null = browserStore(),
-): Notice | null {
+export function observeMarketState(market: MarketState, nowMs: number): Notice | null {
   const phase = feedPhase(market);
-  if (!store || !phase) return null;
-  const remember = (memo: FeedMemo) => store.set(NOTICE_FEED_KEY, JSON.stringify(memo));
+  if (!phase) return null;
+  const remember = (memo: FeedMemo) => browserStore.set(NOTICE_FEED_KEY, JSON.stringify(memo));
 
-  const memo = readMemo(store);
+  const memo = readMemo();
   if (memo && phase === memo.phase) {
     if (memo.downSince !== undefined) remember({ phase, atUtc: memo.atUtc });
     return null;
@@ -71,20 +61,18 @@ export function observeMarketState(
   }
   remember({ phase, atUtc: nowMs });
   const type = transitionNotice(memo?.phase ?? null, phase);
-  if (!type || wasLoggedLately(type, nowMs, store)) return null;
+  if (!type || wasLoggedLately(type, nowMs)) return null;
   const notice: Notice = { id: `m:${type}:${nowMs}`, type, atUtc: nowMs };
-  appendNotice(notice, store);
+  appendNotice(notice);
   return notice;
 }
 
-function wasLoggedLately(type: NoticeType, nowMs: number, store: NoticeStore): boolean {
-  return readNoticeLog(store).some(
-    (notice) => notice.type === type && nowMs - notice.atUtc < REPEAT_MS,
-  );
+function wasLoggedLately(type: NoticeType, nowMs: number): boolean {
+  return readNoticeLog().some((notice) => notice.type === type && nowMs - notice.atUtc < REPEAT_MS);
 }
 
-function readMemo(store: NoticeStore): FeedMemo | null {
-  const stored = asRecord(parseJson(store.get(NOTICE_FEED_KEY)));
+function readMemo(): FeedMemo | null {
+  const stored = asRecord(parseJson(browserStore.get(NOTICE_FEED_KEY)));
   const phase = asOneOf(stored?.phase, PHASES);
   return (
     phase && {

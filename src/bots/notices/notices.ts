@@ -1,4 +1,4 @@
-import { type BrowserStore, browserStore } from "../../platform/browserStore";
+import { browserStore } from "../../platform/browserStore";
 import { asNumber, asOneOf, asRecord, asText, readEach } from "../../platform/fields";
 import { parseJson } from "../../platform/requestJson";
 import { announceNotices } from "./announceNotices";
@@ -42,28 +42,22 @@ export interface Notice {
   amount?: number;
 }
 
-export type NoticeStore = Pick<BrowserStore, "get" | "set">;
-
 /** The logged notices, newest first. */
-export function readNoticeLog(store: NoticeStore | null = browserStore()): Notice[] {
-  return readEach(parseJson(store?.get(NOTICE_LOG_KEY)), readNotice);
+export function readNoticeLog(): Notice[] {
+  return readEach(parseJson(browserStore.get(NOTICE_LOG_KEY)), readNotice);
 }
 
 /** Whether the notice was new. */
-export function appendNotice(notice: Notice, store: NoticeStore | null = browserStore()): boolean {
-  if (!store) return false;
-  const log = readNoticeLog(store);
+export function appendNotice(notice: Notice): boolean {
+  const log = readNoticeLog();
   if (log.some((entry) => entry.id === notice.id)) return false;
-  store.set(NOTICE_LOG_KEY, JSON.stringify([notice, ...log].slice(0, MAX_LOGGED)));
+  browserStore.set(NOTICE_LOG_KEY, JSON.stringify([notice, ...log].slice(0, MAX_LOGGED)));
   announceNotices();
   return true;
 }
 
-export function recordBotNotice(
-  notice: Notice,
-  store: NoticeStore | null = browserStore(),
-): boolean {
-  return appendNotice({ ...notice, id: `b:${notice.id}` }, store);
+export function recordBotNotice(notice: Notice): boolean {
+  return appendNotice({ ...notice, id: `b:${notice.id}` });
 }
 
 const JOURNAL_TYPES = new Map<string, NoticeType>([
@@ -105,13 +99,12 @@ export function unreadCount(notices: Notice[], readAt: number): number {
 }
 
 /** Up to which time the user has read the feed; 0 when never. */
-export function readNoticesReadAt(store: NoticeStore | null = browserStore()): number {
-  return asNumber(Number(store?.get(NOTICE_READ_KEY))) ?? 0;
+export function readNoticesReadAt(): number {
+  return asNumber(Number(browserStore.get(NOTICE_READ_KEY))) ?? 0;
 }
 
-export function markNoticesRead(timeMs: number, store: NoticeStore | null = browserStore()): void {
-  if (!store) return;
-  store.set(NOTICE_READ_KEY, String(timeMs));
+export function markNoticesRead(timeMs: number): void {
+  browserStore.set(NOTICE_READ_KEY, String(timeMs));
   announceNotices();
 }
 

@@ -19,7 +19,7 @@ export function openCheckpoint(botId: string): StoredCheckpoint {
   let value: unknown;
   return {
     read() {
-      const text = browserStore()?.get(key) ?? null;
+      const text = browserStore.get(key);
       if (text !== storedText) {
         storedText = text;
         value = parseJson(text);
@@ -30,7 +30,7 @@ export function openCheckpoint(botId: string): StoredCheckpoint {
       if (checkpoint === value) return;
       value = checkpoint;
       const text = JSON.stringify(checkpoint);
-      if (text !== storedText && browserStore()?.set(key, text)) storedText = text;
+      if (text !== storedText && browserStore.set(key, text)) storedText = text;
     },
   };
 }

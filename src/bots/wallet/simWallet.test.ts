@@ -37,7 +37,7 @@ test.each([
 test("the wallet survives storing, and announces itself", () => {
   const changed = vi.fn();
   const stop = onAppEvent(SIM_WALLET_EVENT, changed);
-  const result = setSimStartingBalance(browserStore(), "2,500", 7);
+  const result = setSimStartingBalance("2,500", 7);
   const wallet = { v: 1, startingBalance: 2500, currency: "USD", setAtUtc: 7 };
   expect(result).toEqual({ ok: true, wallet });
   expect(parseSimWallet(localStorage.getItem(SIM_WALLET_KEY))).toEqual(wallet);
@@ -46,8 +46,9 @@ test("the wallet survives storing, and announces itself", () => {
 });
 
 test("a store that refuses the wallet is no success", () => {
-  const store = { get: () => null, set: () => false, remove: () => {}, keys: () => [] };
-  expect(setSimStartingBalance(store, "500")).toEqual({ ok: false, reason: "storage" });
+  const full = vi.spyOn(browserStore, "set").mockReturnValue(false);
+  expect(setSimStartingBalance("500")).toEqual({ ok: false, reason: "storage" });
+  full.mockRestore();
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { roundTo } from "../../market/roundTo";
 import { raiseAppEvent } from "../../platform/appEvents";
-import type { BrowserStore } from "../../platform/browserStore";
+import { browserStore } from "../../platform/browserStore";
 import { asNumber, asRecord } from "../../platform/fields";
 import { parseJson } from "../../platform/requestJson";
 
@@ -51,22 +51,19 @@ export function parseSimWallet(text: string | null): SimWallet | null {
   return walletOf(amount.value, isTime ? setAtUtc : 0);
 }
 
-export function setSimStartingBalance(
-  store: BrowserStore | null,
-  typed: unknown,
-  nowMs = Date.now(),
-): WalletChange {
+export function setSimStartingBalance(typed: unknown, nowMs = Date.now()): WalletChange {
   const amount = parseWalletAmount(typed);
   if (!amount.ok) return amount;
   const wallet = walletOf(amount.value, nowMs);
-  if (!store?.set(SIM_WALLET_KEY, JSON.stringify(wallet))) return { ok: false, reason: "storage" };
+  if (!browserStore.set(SIM_WALLET_KEY, JSON.stringify(wallet))) {
+    return { ok: false, reason: "storage" };
+  }
   raiseAppEvent(SIM_WALLET_EVENT);
   return { ok: true, wallet };
 }
 
-export function clearSimWallet(store: BrowserStore | null): void {
-  if (!store) return;
-  store.remove(SIM_WALLET_KEY);
+export function clearSimWallet(): void {
+  browserStore.remove(SIM_WALLET_KEY);
   raiseAppEvent(SIM_WALLET_EVENT);
 }
 

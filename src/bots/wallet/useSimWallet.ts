@@ -1,4 +1,3 @@
-import { browserStore } from "../../platform/browserStore";
 import { useStoredString } from "../../platform/useStoredString";
 import {
   clearSimWallet,
@@ -13,7 +12,7 @@ export function useSimWallet() {
   const wallet = parseSimWallet(useStoredString(SIM_WALLET_KEY, SIM_WALLET_EVENT));
   return {
     wallet,
-    setStartingBalance: (typed: string) => setSimStartingBalance(browserStore(), typed),
-    clear: () => clearSimWallet(browserStore()),
+    setStartingBalance: (typed: string) => setSimStartingBalance(typed),
+    clear: clearSimWallet,
   };
 }
