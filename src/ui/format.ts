@@ -36,6 +36,11 @@ export function formatSignedPct(value: number, digits = 2): string {
   return `${formatSigned(value, digits)}%`;
 }
 
+/** A number with at most some decimals: "2.5", "40". */
+export function trim(value: number, digits = 4): string {
+  return String(Number(value.toFixed(digits)));
+}
+
 export function formatOrDash<T>(
   value: T | null | undefined,
   format: (value: T) => string = String,

@@ -1,0 +1,14 @@
+/** The price sources of the daily backtest. */
+export const BACKTEST_SOURCES = ["mt4", "dukascopy"] as const;
+export type BacktestSource = (typeof BACKTEST_SOURCES)[number];
+
+/** What the backtest page offers: each source, and all the history that one of them has. */
+export const BACKTEST_DATASETS = [...BACKTEST_SOURCES, "dukascopy-all"] as const;
+export type BacktestDataset = (typeof BACKTEST_DATASETS)[number];
+
+/** The source whose figures stand beside a preset all over the app. */
+export const STRATEGY_BACKTEST_SOURCE = "dukascopy";
+
+export function datasetSource(dataset: BacktestDataset): BacktestSource {
+  return dataset === "mt4" ? "mt4" : "dukascopy";
+}

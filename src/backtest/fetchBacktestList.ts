@@ -1,0 +1,66 @@
+import { readSeconds, readSpread } from "../bots/botFields";
+import { asList, asRecord, asText, readEach } from "../platform/fields";
+import { requestJson } from "../platform/requestJson";
+import { type BacktestRow, readBacktestRow } from "./backtestRow";
+import type { BacktestDataset } from "./datasets";
+
+const TIMEOUT_MS = 60_000;
+
+/** The site's daily backtest of every official preset on every market. */
+export interface BacktestResultsList {
+  rows: BacktestRow[];
+  /** UTC seconds; 0 when the site gives no time. */
+  generatedAtUtc: number;
+  /** The site's latest refresh of the results failed. */
+  stale: boolean;
+  /** From a fixed file instead of the daily run. */
+  sample: boolean;
+  /** The site's backtest engine. */
+  framework: string | null;
+  /** What was charged as the spread of a symbol, in price units. */
+  spreads: Record<string, { spread: number }>;
+}
+
+interface ListRequest {
+  signal?: AbortSignal;
+  timeoutMs?: number;
+  /** Takes an answer only with status 200, in place of any status of success. */
+  onlyStatus200?: boolean;
+  /** Refuses a list with a malformed row, in place of leaving the row out. */
+  onlyWhole?: boolean;
+}
+
+/** The daily backtest on a dataset's prices; null when the site has no usable one. */
+export async function fetchBacktestList(
+  source: BacktestDataset,
+  { signal, timeoutMs = TIMEOUT_MS, onlyStatus200, onlyWhole }: ListRequest = {},
+): Promise<BacktestResultsList | null> {
+  const reply = await requestJson(`/api/backtest/results?source=${source}`, { signal, timeoutMs });
+  const counts = onlyStatus200 ? reply.status === 200 : reply.ok;
+  return counts ? parseSummaryReply(reply.body, onlyWhole) : null;
+}
+
+export function parseSummaryReply(body: unknown, onlyWhole = false): BacktestResultsList | null {
+  const reply = asRecord(body);
+  const given = asList(reply?.rows);
+  if (reply?.ok !== true || !given) return null;
+  const rows = readEach(given, readBacktestRow);
+  if (onlyWhole && rows.length < given.length) return null;
+  return {
+    rows,
+    generatedAtUtc: readSeconds(Number(reply.generatedAtUtc)) ?? 0,
+    stale: Boolean(reply.stale),
+    sample: Boolean(reply.sample),
+    framework: asText(reply.framework),
+    spreads: readSpreads(reply.spreads),
+  };
+}
+
+function readSpreads(value: unknown): BacktestResultsList["spreads"] {
+  const spreads: BacktestResultsList["spreads"] = {};
+  for (const [symbol, entry] of Object.entries(asRecord(value) ?? {})) {
+    const spread = readSpread(asRecord(entry)?.spread);
+    if (spread !== undefined) spreads[symbol] = { spread };
+  }
+  return spreads;
+}

@@ -1,0 +1,28 @@
+import { asRecord } from "../platform/fields";
+import { requestJson } from "../platform/requestJson";
+import type { BacktestQuery } from "./backtestQuery";
+import { type BacktestResult, readBacktestResult } from "./backtestResult";
+import { presetIdOf } from "./backtestRow";
+
+const TIMEOUT_MS = 60_000;
+
+interface ResultRequest {
+  signal?: AbortSignal;
+  /** Takes an answer only with status 200, in place of any status of success. */
+  onlyStatus200?: boolean;
+}
+
+/** One official preset's run on one market; "missing" when the site holds none. */
+export async function fetchBacktestResult(
+  query: BacktestQuery,
+  { signal, onlyStatus200 }: ResultRequest = {},
+): Promise<BacktestResult | "missing" | null> {
+  const { source, symbol, engine, tier } = query;
+  const asked = new URLSearchParams({ source, symbol, preset: presetIdOf(engine, tier) });
+  const path = `/api/backtest/results?${asked}`;
+  const reply = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
+  if (reply.status === 404) return "missing";
+  const body = asRecord(reply.body);
+  const counts = (onlyStatus200 ? reply.status === 200 : reply.ok) && body?.ok === true;
+  return counts ? readBacktestResult(body.result, query) : null;
+}

@@ -1,0 +1,17 @@
+import { useAnswer } from "../platform/useAnswer";
+import type { BacktestDataset } from "./datasets";
+import { type BacktestResultsList, fetchBacktestList } from "./fetchBacktestList";
+
+/** What a screen has of something it asked for. */
+export type LoadState<T, Failure extends string = "error"> =
+  { status: "loading" } | { status: "ready"; data: T } | { status: Failure };
+
+/** The daily backtest of a dataset, asked for anew by each screen and for each dataset. */
+export function useBacktestSummary(source: BacktestDataset): LoadState<BacktestResultsList> {
+  const list = useAnswer(askForList, source);
+  if (list === undefined) return { status: "loading" };
+  return list ? { status: "ready", data: list } : { status: "error" };
+}
+
+const askForList = (source: BacktestDataset, signal: AbortSignal) =>
+  fetchBacktestList(source, { signal, onlyStatus200: true });
