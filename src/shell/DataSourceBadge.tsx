@@ -1,8 +1,8 @@
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { type DataContext, useDataValue } from "../data/useData";
 import { feedBadge } from "../market/feedBadge";
-import { text, themed, useSheet, useTokens } from "../ui";
+import { Tag, tint, useTokens } from "../ui";
 import { alpha } from "../ui/alpha";
 import type { ThemeTokens } from "../ui/colors";
 import { type BadgeSays, badgeText } from "./badgeText";
@@ -34,7 +34,6 @@ export function DataSourceBadge({
 }: DataSourceBadgeProps) {
   const t = useTranslations();
   const locale = useLocale();
-  const styles = useSheet(sheets);
   const read = ({ marketState, quotes }: DataContext) => {
     const feed = feedBadge(marketState, quotes, symbol);
     const says = feed.says === "unavailable" || domain === "market" ? feed.says : domain;
@@ -46,18 +45,15 @@ export function DataSourceBadge({
   const filled = variant === "default";
   const { tone, box, text } = badgePaint(says, variant, useTokens());
   return (
-    <View
+    <Tag
       testID={says === "unavailable" ? "symbol-unavailable-badge" : "data-source-badge"}
-      style={[filled ? styles.filledBox : styles.box, box, style]}
+      dot={tone}
+      lines={variant === "live" || variant === "border" ? 1 : undefined}
+      style={[filled && styles.filledBox, box, style]}
+      textStyle={[filled && styles.filledText, text, textStyle]}
     >
-      <View style={[styles.dot, { backgroundColor: tone }]} />
-      <Text
-        numberOfLines={variant === "live" || variant === "border" ? 1 : undefined}
-        style={[filled ? styles.filledText : styles.text, text, textStyle]}
-      >
-        {label}
-      </Text>
-    </View>
+      {label}
+    </Tag>
   );
 }
 
@@ -77,10 +73,12 @@ function badgePaint(says: BadgeSays, variant: BadgeVariant, tokens: ThemeTokens)
   }[says];
   if (variant === "default") {
     const grey = tone === tokens.textMuted;
-    const borderColor = grey ? tokens.borderSubtle : alpha(tone, says === "trading" ? 0.2 : 0.25);
     return {
       tone,
-      box: { backgroundColor: alpha(tone, 0.1), borderColor },
+      box: [
+        tint(tone, says === "trading" ? 0.2 : 0.25),
+        grey && { borderColor: tokens.borderSubtle },
+      ],
       text: { color: says === "backtest" ? tokens.textSecondary : tone },
     };
   }
@@ -93,32 +91,7 @@ function badgePaint(says: BadgeSays, variant: BadgeVariant, tokens: ThemeTokens)
   };
 }
 
-const sheets = themed((c) => {
-  const box = {
-    flexDirection: "row",
-    alignItems: "center",
-    flexShrink: 1,
-    borderWidth: 1,
-  } as const;
-  return {
-    filledBox: { ...box, gap: 4, paddingVertical: 2, paddingHorizontal: 6, borderRadius: 4 },
-    filledText: {
-      ...text(10),
-      flexShrink: 1,
-      fontWeight: "600",
-      letterSpacing: -0.25,
-      textTransform: "uppercase",
-    },
-    box: {
-      ...box,
-      gap: 6,
-      paddingVertical: 3,
-      paddingHorizontal: 8,
-      borderColor: c.borderSubtle,
-      borderRadius: 6,
-      backgroundColor: c.bgElevated,
-    },
-    text: { ...text(11, c.textSecondary, "500"), flexShrink: 1 },
-    dot: { flexShrink: 0, width: 6, height: 6, borderRadius: 3 },
-  };
+const styles = StyleSheet.create({
+  filledBox: { gap: 4, paddingVertical: 2, paddingHorizontal: 6, borderRadius: 4 },
+  filledText: { fontSize: 10, fontWeight: "700", letterSpacing: -0.25, textTransform: "uppercase" },
 });

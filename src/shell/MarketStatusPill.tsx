@@ -1,14 +1,12 @@
-import { Text, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useLocale } from "use-intl";
 import { useDataValue } from "../data/useData";
 import { LIVE_SOURCE } from "../market/marketState";
-import { figures, text, themed, usePick, useSheet, useTokens } from "../ui";
-import { alpha } from "../ui/alpha";
+import { figures, Tag, usePick, useTokens } from "../ui";
 import { getMarketStatusPillLabel } from "./getMarketStatusPillLabel";
 
 /** The state of the price feed, in the shell header. */
 export function MarketStatusPill() {
-  const styles = useSheet(sheets);
   const tokens = useTokens();
   const grey = usePick()("#747c86", "#969da8");
   const locale = useLocale();
@@ -30,31 +28,21 @@ export function MarketStatusPill() {
     offline: grey,
     connecting: grey,
   }[status];
-  const borderColor = color === grey ? tokens.borderSubtle : alpha(color, 0.25);
   return (
-    <View
+    <Tag
       testID="header-market-status-pill"
-      style={[styles.pill, { borderColor, backgroundColor: alpha(color, 0.1) }]}
+      tone={color}
+      dot
+      lines={1}
+      style={[styles.pill, color === grey && { borderColor: tokens.borderSubtle }]}
+      textStyle={styles.text}
     >
-      <View style={[styles.dot, { backgroundColor: color }]} />
-      <Text numberOfLines={1} style={[styles.text, { color }]}>
-        {text}
-      </Text>
-    </View>
+      {text}
+    </Tag>
   );
 }
 
-const sheets = themed(() => ({
-  pill: {
-    flexDirection: "row",
-    flexShrink: 0,
-    alignItems: "center",
-    gap: 5,
-    paddingVertical: 4,
-    paddingHorizontal: 8,
-    borderWidth: 1,
-    borderRadius: 6,
-  },
-  dot: { width: 6, height: 6, borderRadius: 3 },
-  text: { ...text(11), ...figures, fontWeight: "600", lineHeight: 14 },
-}));
+const styles = StyleSheet.create({
+  pill: { flexShrink: 0, gap: 5, paddingVertical: 4 },
+  text: { ...figures, fontWeight: "700", lineHeight: 14 },
+});

@@ -36,6 +36,8 @@ export interface ThemeTokens {
 export interface SharedColors {
   /** Text on a gold fill. */
   onGold: string;
+  /** Text on a fill in the brand's colour. */
+  onBrand: string;
   /** The fill of a primary button, as a gradient for `bg`. */
   goldFill: string;
   /** The picked entry of a list or a menu: its text and its fill. */
@@ -116,6 +118,7 @@ const TOKENS: Record<Theme, ThemeTokens> = {
 const SHARED: Record<Theme, SharedColors> = {
   dark: {
     onGold: "#342912",
+    onBrand: "#171717",
     goldFill: "linear-gradient(110deg, #f6cd73, #ecb749)",
     pickedText: "#e8bf61",
     pickedFill: "rgba(71,56,25,0.6)",
@@ -128,6 +131,7 @@ const SHARED: Record<Theme, SharedColors> = {
   },
   light: {
     onGold: "#513d14",
+    onBrand: "#171717",
     goldFill: "linear-gradient(110deg, #f9d886, #f0bd58)",
     pickedText: "#9a6b14",
     pickedFill: "#fff5df",

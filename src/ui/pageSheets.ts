@@ -4,7 +4,7 @@ import { themed } from "./themed";
 
 const FLAT_SHADOW = "0px 1px 2px rgba(16,24,40,0.04), 0px 1px 3px rgba(16,24,40,0.06)";
 
-/** What every page is laid out with: margins, heading and the two kinds of card. */
+/** What every page is laid out with: margins, headings and the kinds of card. */
 export const pageSheets = themed((c, pick) => ({
   workspaceMain: {
     width: "100%",
@@ -31,4 +31,13 @@ export const pageSheets = themed((c, pick) => ({
     borderRadius: 8,
     boxShadow: FLAT_SHADOW,
   },
+  /** A card without a fill: notes, states, entries of a list. */
+  outline: { borderWidth: 1, borderColor: c.borderSubtle, borderRadius: 12 },
+  cardTitle: { ...text(16, c.textPrimary, "600"), letterSpacing: -0.4 },
+  sectionTitle: {
+    ...text(12, c.textSecondary, "600"),
+    letterSpacing: 0.84,
+    textTransform: "uppercase",
+  },
+  tableHead: { ...text(11, c.headText, "500"), letterSpacing: 0.55, textTransform: "uppercase" },
 }));

@@ -1,0 +1,82 @@
+import { type StyleProp, Text, type ViewStyle } from "react-native";
+import { Tappable } from "./Tappable";
+import { text } from "./text";
+import { themed } from "./themed";
+import { tint } from "./tint";
+import { useSheet } from "./useSheet";
+
+interface OptionBtnProps {
+  label: string;
+  selected: boolean;
+  onPress(): void;
+  /** How the chosen one stands out: filled with gold, tinted with it or only outlined. */
+  look?: "filled" | "tinted" | "outlined";
+  role?: "button" | "tab" | "radio";
+  disabled?: boolean;
+  /** Of the label. */
+  size?: 11 | 12 | 13 | 14;
+  /** Height and width; 32 high unless given. */
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** One of several things to choose from: a pill, a chip or a tab. */
+export function OptionBtn({
+  label,
+  selected,
+  onPress,
+  look = "tinted",
+  role = "button",
+  disabled = false,
+  size = 12,
+  style,
+  testID,
+}: OptionBtnProps) {
+  const sheet = useSheet(sheets);
+  return (
+    <Tappable
+      testID={testID}
+      accessibilityRole={role}
+      aria-selected={selected}
+      disabled={disabled}
+      onPress={onPress}
+      style={[
+        sheet.option,
+        look === "outlined" && sheet.bare,
+        selected && sheet[look],
+        disabled && sheet.disabled,
+        style,
+      ]}
+    >
+      <Text
+        numberOfLines={1}
+        style={[sheet.label, { fontSize: size }, selected && sheet[`${look}Label`]]}
+      >
+        {label}
+      </Text>
+    </Tappable>
+  );
+}
+
+const sheets = themed((c) => ({
+  option: {
+    alignItems: "center",
+    justifyContent: "center",
+    minWidth: 0,
+    height: 32,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: c.borderSubtle,
+    borderRadius: 8,
+    backgroundColor: c.bgElevated,
+  },
+  bare: { backgroundColor: "transparent" },
+  filled: { borderColor: c.brandPrimary, backgroundColor: c.brandPrimary },
+  tinted: { ...tint(c.brandPrimary), borderColor: c.brandPrimary },
+  outlined: { borderColor: c.brandPrimary },
+  disabled: { opacity: 0.45 },
+  label: text(12, c.textSecondary, "500"),
+  filledLabel: { color: c.onBrand, fontWeight: "600" },
+  tintedLabel: { color: c.brandPrimary },
+  outlinedLabel: { color: c.textPrimary },
+}));

@@ -1,0 +1,53 @@
+import type { ReactNode } from "react";
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
+import { text } from "./text";
+import { themed } from "./themed";
+import { tint } from "./tint";
+import { useSheet } from "./useSheet";
+
+interface TagProps {
+  children: ReactNode;
+  /** Colours box and text; a tag without one is grey. */
+  tone?: string;
+  /** The colour of a dot before the text; true for the tag's tone. */
+  dot?: string | boolean;
+  /** How many lines the text may take; as many as it needs unless given. */
+  lines?: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** A few words in a small box: a state, a tier, where figures come from. */
+export function Tag({ children, tone, dot, lines, style, textStyle, testID }: TagProps) {
+  const sheet = useSheet(sheets);
+  const dotColor = dot === true ? tone : dot;
+  return (
+    <View testID={testID} style={[sheet.box, tone !== undefined && tint(tone), style]}>
+      {dotColor && <View style={[sheet.dot, { backgroundColor: dotColor }]} />}
+      <Text
+        numberOfLines={lines}
+        style={[sheet.text, tone !== undefined && { color: tone }, textStyle]}
+      >
+        {children}
+      </Text>
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  box: {
+    flexDirection: "row",
+    alignItems: "center",
+    flexShrink: 1,
+    gap: 6,
+    paddingVertical: 3,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: c.borderSubtle,
+    borderRadius: 6,
+    backgroundColor: c.bgElevated,
+  },
+  dot: { flexShrink: 0, width: 6, height: 6, borderRadius: 3 },
+  text: { ...text(11, c.textSecondary, "500"), flexShrink: 1 },
+}));
