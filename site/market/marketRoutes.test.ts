@@ -52,6 +52,17 @@ test("the app accepts every bar, quote and reading, and they agree", async () =>
   expect(await stateOf()).toMatchObject({ state: "ok", ageSec: 1 });
 });
 
+test("the day's high and low hold every price that was shown", async () => {
+  const seen: number[] = [];
+  for (let second = 0; second < 300; second += 10) {
+    vi.setSystemTime(WEDNESDAY.getTime() + second * 1000);
+    const quote = (await quotesOf()).find(({ symbol }) => symbol === "EURJPY");
+    seen.push(quote?.bid ?? 0);
+    expect(quote?.high24H).toBeGreaterThanOrEqual(Math.max(...seen));
+    expect(quote?.low24H).toBeLessThanOrEqual(Math.min(...seen));
+  }
+});
+
 test("at the weekend prices stand still", async () => {
   vi.setSystemTime(SATURDAY);
   expect(await stateOf()).toMatchObject({

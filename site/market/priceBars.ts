@@ -30,6 +30,9 @@ export function closedBars(
 interface Tick {
   price: number;
   time: number;
+  /** The highest and the lowest price of its minute so far. */
+  high: number;
+  low: number;
   /** The market is open, so that the next price is under way. */
   isOpen: boolean;
 }
@@ -38,25 +41,37 @@ interface Tick {
 export function lastTick(symbol: CanonicalSymbol, now: number): Tick {
   const [bar] = begunBars(symbol, MINUTE, 1, now) as [Candle];
   const passed = Math.min(now - (now % TICK) - bar.time, MINUTE);
-  const way = passed / MINUTE;
-  const stray = (seededRandom(`${symbol}:${bar.time + passed}`)() - 0.5) * (bar.high - bar.low);
-  const price = bar.open + (bar.close - bar.open) * way + stray * 4 * way * (1 - way);
+  const price = priceWithin(symbol, bar, passed);
+  const prices = [price];
+  for (let at = 0; at < passed; at += TICK) prices.push(priceWithin(symbol, bar, at));
   return {
-    price: roundTo(Math.min(Math.max(price, bar.low), bar.high), defaultDecimals(symbol)),
+    price,
     time: bar.time + passed,
+    high: Math.max(...prices),
+    low: Math.min(...prices),
     isOpen: now < bar.time + MINUTE,
   };
 }
 
+/** The price at a second of a minute's bar. */
+function priceWithin(symbol: CanonicalSymbol, bar: Candle, second: number): number {
+  const way = second / MINUTE;
+  const stray = (seededRandom(`${symbol}:${bar.time + second}`)() - 0.5) * (bar.high - bar.low);
+  const price = bar.open + (bar.close - bar.open) * way + stray * 4 * way * (1 - way);
+  return roundTo(Math.min(Math.max(price, bar.low), bar.high), defaultDecimals(symbol));
+}
+
 /** The newest bars up to the one in progress, which is whole already. */
 function begunBars(symbol: CanonicalSymbol, span: number, count: number, now: number): Candle[] {
-  let bars: Candle[] = [];
-  for (let day = tradingDayAt(now); bars.length < count; day--) {
+  const latestFirst: Candle[][] = [];
+  for (let day = tradingDayAt(now), found = 0; found < count; day--) {
     const begun = barsOfDay(symbol, day, span).filter((bar) => bar.time <= now);
-    bars = [...begun, ...bars];
+    latestFirst.push(begun);
+    found += begun.length;
   }
+  const bars = latestFirst.reverse().flat().slice(-count);
   const decimals = defaultDecimals(symbol);
-  return bars.slice(-count).map((bar) => ({
+  return bars.map((bar) => ({
     ...bar,
     open: roundTo(bar.open, decimals),
     high: roundTo(bar.high, decimals),

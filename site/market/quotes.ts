@@ -7,7 +7,8 @@ import { feedClock, utcOf } from "./clock";
 import { INSTRUMENTS } from "./instruments";
 import { closedBars, lastTick } from "./priceBars";
 
-const QUARTER_HOUR = 900;
+const MINUTE = 60;
+const DAY_MINUTES = 1440;
 
 /** The quotes of every symbol that has one. */
 export function quoteBook(site: Site): Quote[] {
@@ -19,13 +20,14 @@ export function quoteBook(site: Site): Quote[] {
 }
 
 /** The latest price, and the figures of the last 24 hours of trading. */
-export function quoteOf(site: Site, symbol: CanonicalSymbol): Quote {
+function quoteOf(site: Site, symbol: CanonicalSymbol): Quote {
   const { now, isLive } = feedClock(site, symbol);
-  const { price, time, isOpen } = lastTick(symbol, now);
-  const bars = closedBars(symbol, QUARTER_HOUR, 96, now);
-  const opening = bars[0]?.open ?? price;
-  const high = Math.max(price, ...bars.map((bar) => bar.high));
-  const low = Math.min(price, ...bars.map((bar) => bar.low));
+  const tick = lastTick(symbol, now);
+  const { price, time, isOpen } = tick;
+  const minutes = closedBars(symbol, MINUTE, DAY_MINUTES, now);
+  const opening = minutes[0]?.open ?? price;
+  const high = Math.max(tick.high, ...minutes.map((bar) => bar.high));
+  const low = Math.min(tick.low, ...minutes.map((bar) => bar.low));
   const decimals = defaultDecimals(symbol);
   const change = roundTo(price - opening, decimals);
   const changePct = (change / opening) * 100;
@@ -43,7 +45,7 @@ export function quoteOf(site: Site, symbol: CanonicalSymbol): Quote {
     high24H: high,
     low24H: low,
     volatility24H: ((high - low) / opening) * 100,
-    sparkline: bars.filter((_, at) => at % 4 === 3).map((bar) => bar.close),
+    sparkline: minutes.filter((_, at) => at % 60 === 59).map((bar) => bar.close),
     stale: !isLive || !isOpen,
     lastUpdated: utcOf(time) * 1000,
     lastTradeUtc: utcOf(time),
