@@ -13,6 +13,7 @@ import { activeBots } from "./BotBooks";
 import { createBot } from "./createBot";
 import { refuse } from "./refuse";
 import { runBots } from "./runBots";
+import { sentSummary } from "./sentSummary";
 
 const MAX_EVENTS = 1000;
 
@@ -49,10 +50,11 @@ export function botRoutes(site: Site): Hono {
   app.get("/", (c) => {
     const book = bookOf(c);
     runBots(site, book);
-    const positions = book.bots.map(({ record, run }) => [
-      record.id,
-      { markPrice: run?.summary.markPrice ?? null, positions: run?.summary.positions ?? [] },
-    ]);
+    const positions = book.bots.flatMap(({ record, run }) => {
+      if (!run) return [];
+      const { markPrice, positions } = sentSummary(run.summary);
+      return [[record.id, { markPrice, positions }]];
+    });
     return c.json({
       enabled: true,
       bots: book.bots.map((bot) => bot.record),
@@ -93,7 +95,11 @@ export function botRoutes(site: Site): Hono {
   app.get("/:id", (c) => {
     const bot = botOf(c);
     runBots(site, bookOf(c));
-    return c.json({ bot: bot.record, summary: bot.run?.summary, orders: [] });
+    return c.json({
+      bot: bot.record,
+      summary: bot.run && sentSummary(bot.run.summary),
+      orders: [],
+    });
   });
 
   app.post("/:id/:action{pause|resume|stop}", (c) => {

@@ -1,9 +1,10 @@
 import { warmupBars } from "../../src/bots/engine/engineParams";
-import { BAR_SECONDS, engineTimeframe } from "../../src/bots/engine/engineTimeframe";
+import { engineTimeframe } from "../../src/bots/engine/engineTimeframe";
 import { mt4OffsetSec, utcMsToBroker } from "../../src/bots/simulation/brokerClock";
 import { simulateBot } from "../../src/bots/simulation/simulator";
 import { roundTo } from "../../src/market/roundTo";
 import type { CanonicalSymbol } from "../../src/market/symbols";
+import { BAR_SECONDS } from "../../src/market/timeframes";
 import { feedClock, siteNow } from "../market/clock";
 import { INSTRUMENTS } from "../market/instruments";
 import { closedBars, lastTick } from "../market/priceBars";

@@ -1,11 +1,7 @@
 import type { Candle } from "../../src/market/candle";
-import {
-  type CandleHistory,
-  type CandleTimeframe,
-  type FormingCandle,
-  timeframeSpan,
-} from "../../src/market/candleHistory";
+import type { CandleHistory, FormingCandle } from "../../src/market/candleHistory";
 import type { CanonicalSymbol } from "../../src/market/symbols";
+import { BAR_SECONDS, type CandleTimeframe } from "../../src/market/timeframes";
 import type { Site } from "../site";
 import { feedClock, utcOf } from "./clock";
 import { closedBars, lastTick } from "./priceBars";
@@ -22,7 +18,7 @@ export function candleHistory(
 ): CandleHistory {
   const { now, isLive } = feedClock(site, symbol);
   const isKept = !isLive && site.scenario.feed.state !== "market_closed";
-  const candles = closedBars(symbol, timeframeSpan(timeframe), count, now);
+  const candles = closedBars(symbol, BAR_SECONDS[timeframe], count, now);
   return {
     ok: true,
     source: "mt4",
@@ -47,7 +43,7 @@ function formingBar(
 ): FormingCandle | null {
   const { price, isOpen } = lastTick(symbol, now);
   if (!isOpen) return null;
-  const span = timeframeSpan(timeframe);
+  const span = BAR_SECONDS[timeframe];
   const time = now - (now % span);
   const parts = closedParts(symbol, timeframe, time, now);
   const open = parts[0]?.open ?? closedBars(symbol, MINUTE, 1, now)[0]?.close ?? price;

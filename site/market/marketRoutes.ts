@@ -1,9 +1,8 @@
 import { type Context, Hono } from "hono";
-import { SPREAD } from "../../src/bots/engine/instruments";
-import { isCandleTimeframe } from "../../src/market/candleHistory";
 import { type ChartRange, RANGE_DEFINITIONS } from "../../src/market/ranges";
 import { roundTo } from "../../src/market/roundTo";
-import { type CanonicalSymbol, isCanonicalSymbol } from "../../src/market/symbols";
+import { type CanonicalSymbol, contractOf, isCanonicalSymbol } from "../../src/market/symbols";
+import { isCandleTimeframe } from "../../src/market/timeframes";
 import type { Site } from "../site";
 import { availability, MAX_BARS } from "./availability";
 import { candleHistory } from "./candles";
@@ -69,7 +68,7 @@ export function marketRoutes(site: Site): Hono<AboutOneSymbol> {
   app.get("/orderbook", (c) => {
     const symbol = c.get("symbol");
     const quote = quoteBook(site).find((entry) => entry.symbol === symbol);
-    const spread = SPREAD[symbol] ?? 0;
+    const { spread } = contractOf(symbol);
     return c.json({
       symbol,
       supported: false,

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { brokerToUtc, mt4OffsetSec } from "../../src/bots/simulation/brokerClock";
-import { CANDLE_TIMEFRAMES, timeframeSpan } from "../../src/market/candleHistory";
 import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../src/market/marketHours";
+import { BAR_SECONDS, CANDLE_TIMEFRAMES } from "../../src/market/timeframes";
 import { closedBars, lastTick } from "./priceBars";
 
 const NOW = Date.parse("2026-03-11T15:07:31Z") / 1000;
@@ -9,7 +9,7 @@ const NOW = Date.parse("2026-03-11T15:07:31Z") / 1000;
 test("wider bars are made of the narrower ones inside them", () => {
   const minutes = closedBars("XAUUSD", 60, 10_000, NOW);
   for (const timeframe of CANDLE_TIMEFRAMES) {
-    const span = timeframeSpan(timeframe);
+    const span = BAR_SECONDS[timeframe];
     const [bar] = closedBars("XAUUSD", span, 2, NOW);
     const inside = minutes.filter(({ time }) => bar && time >= bar.time && time < bar.time + span);
     expect(bar).toEqual({

@@ -14,6 +14,7 @@ export interface SimPosition {
   /** Units of the symbol. */
   qty: number;
   entryPrice: number;
+  /** What it is valued at. */
   markPrice: number;
   /** Open result after the entry fee. */
   pnlUsd: number;
@@ -91,18 +92,14 @@ export interface RunnerOrder {
 }
 
 /** An open position as the positions screen and the account page list it. */
-export interface BotPosition {
+export interface BotPosition extends SimPosition {
   id: string;
   botId: string;
   /** Present in the list of all bots' positions. */
   botName?: string;
   symbol: string;
-  direction: "long" | "short";
-  entryPrice: number;
-  markPrice: number;
   contractSize: number;
   lots: number;
-  pnlUsd: number;
   pnlPct: number;
   openedAt: string;
   openedAtSeconds: number;

@@ -1,5 +1,4 @@
 import { asList, asNumber, asOneOf, asRecord, asText, type Fields } from "../platform/fields";
-import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "./candleHistory";
 import {
   CAPABILITY_STATUSES,
   type Capability,
@@ -10,6 +9,7 @@ import {
   TIMEFRAME_DEFINITIONS,
   type TimeframeCapability,
 } from "./ranges";
+import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "./timeframes";
 
 interface Availability {
   timeframes: TimeframeCapability[];

@@ -1,11 +1,6 @@
 import { asList, asOneOf, asRecord, type Fields } from "../platform/fields";
 import type { Candle } from "./candle";
-
-const SPANS = { M1: 60, M5: 300, M15: 900, M30: 1800, H1: 3600, H4: 14400, D1: 86400 };
-
-export type CandleTimeframe = keyof typeof SPANS;
-
-export const CANDLE_TIMEFRAMES = Object.keys(SPANS) as CandleTimeframe[];
+import { BAR_SECONDS, type CandleTimeframe, isCandleTimeframe } from "./timeframes";
 
 const FORMING_BASES = ["bid", "M1+bid", "H1+M1+bid"] as const;
 
@@ -42,17 +37,6 @@ export interface HistoryRequest {
   symbol: string;
   timeframe: CandleTimeframe;
   count: number;
-}
-
-export function isCandleTimeframe(text: unknown): text is CandleTimeframe {
-  return (CANDLE_TIMEFRAMES as readonly unknown[]).includes(text);
-}
-
-/** Seconds a bar covers. */
-export function timeframeSpan(timeframe: CandleTimeframe): number;
-export function timeframeSpan(timeframe: string): number | null;
-export function timeframeSpan(timeframe: string): number | null {
-  return isCandleTimeframe(timeframe) ? SPANS[timeframe] : null;
 }
 
 /** The site's reply as a history; throws a short code when it breaks a rule. */
@@ -137,7 +121,7 @@ function acceptFormingCandle(
   const last = history.candles.at(-1);
   const now = history.brokerNow;
   if (!bar || !last || !now || !isBar(bar)) return null;
-  const span = timeframeSpan(history.timeframe);
+  const span = BAR_SECONDS[history.timeframe];
   const follows = bar.time > last.time && (bar.time - last.time) % span === 0;
   const isNow = bar.time <= now && now < bar.time + span;
   const basis = asOneOf(bar.basis, FORMING_BASES);

@@ -1,7 +1,6 @@
 import { createSignal } from "../platform/createSignal";
 import { requestJson } from "../platform/requestJson";
 import { validateRemoteAvailabilityResponse } from "./availabilityReply";
-import { CANDLE_TIMEFRAMES } from "./candleHistory";
 import {
   CHART_RANGES,
   measureRangeCapability,
@@ -9,6 +8,7 @@ import {
   type RangeCapability,
   type TimeframeCapability,
 } from "./ranges";
+import { CANDLE_TIMEFRAMES } from "./timeframes";
 
 const FRESH_MS = 10_000;
 const REFRESH_MS = 10_000;

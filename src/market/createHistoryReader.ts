@@ -1,8 +1,9 @@
 import { createStore } from "../platform/createStore";
 import { repeat } from "../platform/repeat";
-import type { CandleHistory, CandleTimeframe } from "./candleHistory";
+import type { CandleHistory } from "./candleHistory";
 import { fetchHistory } from "./fetchHistory";
 import { recallShownHistory, rememberShownHistory } from "./keptHistory";
+import type { CandleTimeframe } from "./timeframes";
 
 const REFRESH_MS = 10_000;
 const TIMEOUT_MS = 18_000;

@@ -1,12 +1,8 @@
 import { browserStore } from "../platform/browserStore";
 import { asList, asRecord, asText, type Fields, readEach } from "../platform/fields";
 import { parseJson } from "../platform/requestJson";
-import {
-  type CandleHistory,
-  type CandleTimeframe,
-  type HistoryRequest,
-  validateCandleHistory,
-} from "./candleHistory";
+import { type CandleHistory, type HistoryRequest, validateCandleHistory } from "./candleHistory";
+import type { CandleTimeframe } from "./timeframes";
 
 const KEY = "halvoquin_kline_v1:";
 const INDEX_KEY = `${KEY}index`;

@@ -1,4 +1,4 @@
-import type { CandleTimeframe } from "./candleHistory";
+import type { CandleTimeframe } from "./timeframes";
 
 export type ChartRange = "1H" | "4H" | "1D" | "1W" | "1M";
 

@@ -1,8 +1,8 @@
 import { vi } from "vitest";
 import type { Candle } from "./candle";
-import { CANDLE_TIMEFRAMES } from "./candleHistory";
 import type { Quote } from "./quote";
 import { CHART_RANGES, RANGE_DEFINITIONS } from "./ranges";
+import { CANDLE_TIMEFRAMES } from "./timeframes";
 
 /** An answer that never comes. */
 export const SILENCE = Symbol("silence");

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from "react";
 import { useStore } from "../platform/createStore";
-import type { CandleTimeframe } from "./candleHistory";
 import { createHistoryReader, type ShownHistory } from "./createHistoryReader";
+import type { CandleTimeframe } from "./timeframes";
 
 export interface CandleHistoryState extends ShownHistory {
   /** The bars aren't current. */

@@ -26,9 +26,13 @@ test.each<[EngineId, EngineParams, typeof GOLD | undefined, string | null]>([
   expect(engineParamsProblem(engine, params, context)).toBe(problem);
 });
 
-test("a bot's own spread sets the least step of its grid", () => {
-  const context = { symbol: "XAUUSD", price: null, spread: 0.5 };
-  expect(engineParamsProblem("grid", range(1990, 2000, 21), context)).toBe("gridSpacing");
+test.each([
+  [0.5, 20, 21],
+  [-1, 33, 34],
+])("a spread of %d allows a grid of 10 dollars %d levels, not %d", (spread, most, tooMany) => {
+  const problem = (levels: number) =>
+    engineParamsProblem("grid", range(1990, 2000, levels), { ...GOLD, spread });
+  expect([problem(most), problem(tooMany)]).toEqual([null, "gridSpacing"]);
 });
 
 test.each([

@@ -1,5 +1,7 @@
+import { contractOf } from "../../market/symbols";
+import { readSpread } from "../botFields";
 import type { EngineId, EngineParams } from "../catalog";
-import { DEFAULT_DIGITS, DIGITS, minGridStep, SPREAD } from "./instruments";
+import { minGridStep } from "./minGridStep";
 
 export type EngineParamsProblem = "gridRange" | "gridSpacing" | "maOrder" | "dcaOrders";
 
@@ -39,10 +41,10 @@ function gridProblem(params: EngineParams, context?: ParamsContext): EngineParam
 
   const width = ranged ? upperPrice - lowerPrice : (2 * (context.price ?? 0) * bandPct) / 100;
   if (!(width > 0)) return null;
-  const [priceDigits] = DIGITS[context.symbol] ?? DEFAULT_DIGITS;
-  const spread = context.spread || (SPREAD[context.symbol] ?? 0);
+  const contract = contractOf(context.symbol);
+  const spread = readSpread(context.spread) ?? contract.spread;
   const step = width / Math.max(1, Math.round(gridCount));
-  return step < minGridStep(spread, priceDigits) ? "gridSpacing" : null;
+  return step < minGridStep(spread, contract.priceDecimals) ? "gridSpacing" : null;
 }
 
 /** Bars an engine must have seen before it can act. */

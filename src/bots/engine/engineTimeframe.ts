@@ -1,10 +1,9 @@
+import { BAR_SECONDS } from "../../market/timeframes";
 import type { EngineId, EngineParams } from "../catalog";
 
-export const BAR_SECONDS = { M15: 900, M30: 1800, H1: 3600, H4: 14_400, D1: 86_400 };
+export const ENGINE_TIMEFRAMES = ["M15", "M30", "H1", "H4", "D1"] as const;
 
-export type EngineTimeframe = keyof typeof BAR_SECONDS;
-
-export const ENGINE_TIMEFRAMES = Object.keys(BAR_SECONDS) as EngineTimeframe[];
+export type EngineTimeframe = (typeof ENGINE_TIMEFRAMES)[number];
 
 /** The bars an engine runs on: for a trend those nearest to its own timeframe. */
 export function engineTimeframe(engine: EngineId, params: EngineParams): EngineTimeframe {

@@ -1,6 +1,6 @@
 import type { PriceBar } from "../../market/candle";
 import type { Fill } from "./fills";
-import { minGridStep } from "./instruments";
+import { minGridStep } from "./minGridStep";
 import { MAX_INTENTS, px, qtyFor, submit, submitBuy } from "./orders";
 import type { SimState } from "./state";
 

@@ -1,5 +1,5 @@
+import { contractOf } from "../../market/symbols";
 import type { EngineId, EngineParams } from "../catalog";
-import { DEFAULT_DIGITS, DIGITS, SPREAD } from "./instruments";
 
 /** Tolerance of price and quantity comparisons. */
 export const EPSILON = 1e-12;
@@ -129,14 +129,14 @@ interface SimSetup {
 
 export function createSimState(setup: SimSetup): SimState {
   const { engine, params, investmentQuote, symbol } = setup;
-  const [priceDigits, sizeDigits] = DIGITS[symbol] ?? DEFAULT_DIGITS;
+  const contract = contractOf(symbol);
   return {
     engine,
     params: { ...params },
     investmentQuote,
-    halfSpread: (setup.spread ?? SPREAD[symbol] ?? 0) / 2,
-    priceDigits,
-    sizeDigits,
+    halfSpread: (setup.spread ?? contract.spread) / 2,
+    priceDigits: contract.priceDecimals,
+    sizeDigits: contract.sizeDecimals,
     feeRate: null,
     cash: investmentQuote,
     lots: [],

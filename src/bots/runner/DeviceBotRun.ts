@@ -1,6 +1,7 @@
+import { BAR_SECONDS } from "../../market/timeframes";
 import type { Store } from "../../platform/createStore";
 import type { BotInstance } from "../botRecords";
-import { BAR_SECONDS, type EngineTimeframe, engineTimeframe } from "../engine/engineTimeframe";
+import { type EngineTimeframe, engineTimeframe } from "../engine/engineTimeframe";
 import { readSimJournal } from "../notices/journal";
 import { brokerToUtc } from "../simulation/brokerClock";
 import { matchingCheckpoint, type SimBotInput, simInput } from "../simulation/simCheckpoint";

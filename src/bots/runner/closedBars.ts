@@ -1,7 +1,8 @@
 import type { PriceBar } from "../../market/candle";
 import { fetchHistory } from "../../market/fetchHistory";
+import { BAR_SECONDS } from "../../market/timeframes";
 import { warmupBars } from "../engine/engineParams";
-import { BAR_SECONDS, type EngineTimeframe } from "../engine/engineTimeframe";
+import type { EngineTimeframe } from "../engine/engineTimeframe";
 import {
   brokerOffset,
   type ClockOffset,

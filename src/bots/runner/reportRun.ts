@@ -1,6 +1,5 @@
 import type { BotInstance } from "../botRecords";
 import { announceFills } from "../notices/fillNotices";
-import { toSimPositions } from "../simPositions";
 import type { SimSummary } from "../simulation/simSummary";
 import type { RunProvider } from "./botSimulationState";
 
@@ -14,6 +13,6 @@ export function reportRun(
   provider.recordSimulation(id, {
     absolute: summary.cumulativeUsd,
     percent: summary.cumulativePct,
-    positions: toSimPositions(summary),
+    positions: summary.positions,
   });
 }

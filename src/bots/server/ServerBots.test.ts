@@ -149,7 +149,7 @@ test("figures of a screen's run are kept once", async () => {
   expect(changed).toHaveBeenCalledOnce();
   const { bots, positions } = client.snapshot();
   expect(bots[0]).toMatchObject({ pnlUsd: 4, pnlPct: 1 });
-  expect(positions[serverId("1")]).toMatchObject({ markPrice: 4, positions: [{ side: "long" }] });
+  expect(positions[serverId("1")]).toMatchObject([{ direction: "long", markPrice: 4 }]);
 });
 
 test("nothing from before an erase comes back after it", async () => {

@@ -4,7 +4,6 @@ import { asList, asRecord, asText, type Fields, readEach } from "../../platform/
 import { ACCOUNT_LEFT_EVENT, ownerFetch } from "../../platform/ownerFetch";
 import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requestJson";
 import type { BotInstance, BotsFailure, BotsResult, RunnerOrder, SimPosition } from "../botRecords";
-import { type MarkedPositions, toMarkedPositions } from "../simPositions";
 import type { SimSummary } from "../simulation/simSummary";
 import type { BotCreateBody } from "./createBody";
 import { readSimSummary } from "./readSimSummary";
@@ -42,7 +41,7 @@ export interface ServerBotsState {
   bots: ServerBot[];
   wallet: ServerWallet | null;
   /** By bot id. */
-  positions: Record<string, MarkedPositions>;
+  positions: Record<string, SimPosition[]>;
 }
 
 const NOTHING_KEPT = { hidden: false, bots: [], wallet: null, positions: {} };
@@ -153,15 +152,13 @@ export class ServerBots {
   }
 
   /** Takes over what a screen's run of a bot came to. */
-  noteRun(id: string, pnl: BotInstance["simulatedPnl"], simulated: SimPosition[]): void {
+  noteRun(id: string, pnl: BotInstance["simulatedPnl"], held: SimPosition[]): void {
     const { bots, positions } = this.snapshot();
     const bot = bots.find((other) => other.id === id);
     if (!bot) return;
     const next = { ...bot, pnlUsd: pnl.absolute, pnlPct: pnl.percent };
-    const held = positions[id] ?? { markPrice: null, positions: [] };
-    const run = toMarkedPositions(simulated);
-    if (sameJson([bot, held], [next, run])) return;
-    this.set({ bots: this.withBot(next), positions: { ...positions, [id]: run } });
+    if (sameJson([bot, positions[id] ?? []], [next, held])) return;
+    this.set({ bots: this.withBot(next), positions: { ...positions, [id]: held } });
   }
 
   /** What the bot server keeps for this owner, as it stands. */

@@ -1,25 +1,23 @@
 import { asList, asNumber, asOneOf, asRecord, asText, readEach } from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
 import { readSeconds } from "../botFields";
-import { BAR_SECONDS, type EngineTimeframe } from "../engine/engineTimeframe";
-import { readMarkedPositions } from "../simPositions";
+import { ENGINE_TIMEFRAMES } from "../engine/engineTimeframe";
 import type { SimSummary } from "../simulation/simSummary";
+import { readPositions } from "./readPositions";
 
-const TIMEFRAMES = Object.keys(BAR_SECONDS) as EngineTimeframe[];
 const ORDER_SIDES = ["buy", "sell"] as const;
 
 /** The bot server's summary of a bot; figures that it lacks are null, or 0 where there is no null. */
 export function readSimSummary(value: unknown): SimSummary | null {
   const summary = asRecord(value);
   if (!summary) return null;
-  const { markPrice, positions } = readMarkedPositions(summary);
   return {
-    timeframe: asOneOf(summary.timeframe, TIMEFRAMES) ?? "H1",
+    timeframe: asOneOf(summary.timeframe, ENGINE_TIMEFRAMES) ?? "H1",
     waiting: summary.waiting === true,
     nextBarCloseUtc: readSeconds(summary.nextBarCloseUtc),
     startedUtc: readSeconds(summary.startedUtc),
     lastBarCloseUtc: readSeconds(summary.lastBarCloseUtc),
-    markPrice,
+    markPrice: asNumber(summary.markPrice),
     markFromQuote: summary.markFromQuote === true,
     cumulativeUsd: asNumber(summary.cumulativeUsd) ?? 0,
     cumulativePct: asNumber(summary.cumulativePct) ?? 0,
@@ -29,7 +27,7 @@ export function readSimSummary(value: unknown): SimSummary | null {
     trades: asNumber(summary.trades) ?? 0,
     winRatePct: asNumber(summary.winRatePct),
     exposurePct: asNumber(summary.exposurePct) ?? 0,
-    positions,
+    positions: readPositions(summary),
     orders: readEach(summary.orders, readOrder),
     gridRange: readPair(summary.gridRange),
     gridTooTight: summary.gridTooTight === true,

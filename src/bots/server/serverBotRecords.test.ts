@@ -1,14 +1,15 @@
 import { expect, test } from "vitest";
 import { presetsFor } from "../catalog";
 import { serverBot, serverId } from "../testBots";
+import { readPositions } from "./readPositions";
 import { readSimSummary } from "./readSimSummary";
 import { readServerBot, serverBotInstance } from "./serverBotRecords";
 
 test("a bot-server bot becomes a bot like any other", () => {
   const bot = serverBot({ status: "stopping", pnlUsd: null, spread: 0 });
-  const position = { id: 1, side: "short", qty: 2, entry: 30, openedUtc: 5, pnlUsd: 1 } as const;
-  const held = { markPrice: null, positions: [position] };
-  expect(serverBotInstance(bot, presetsFor("grid"), held)).toMatchObject({
+  const position = { id: 1, side: "short", qty: 2, entry: 30, openedUtc: 5, pnlUsd: 1 };
+  const positions = readPositions({ markPrice: null, positions: [position] });
+  expect(serverBotInstance(bot, presetsFor("grid"), positions)).toMatchObject({
     strategyId: "grid",
     investment: 500,
     allocatedCapital: 500,
@@ -71,7 +72,7 @@ test("a summary with holes can still be shown", () => {
     cumulativeUsd: 0,
     winRatePct: null,
     gridRange: null,
-    positions: [position],
+    positions: [{ direction: "long", entryPrice: 2, markPrice: 2 }],
     equity: [[1, 2]],
     lastBarCloseUtc: null,
     fills: [],

@@ -7,11 +7,12 @@ import {
   type RunnerMirror,
   type RunnerOrder,
   type ServerBotStatus,
+  type SimPosition,
   TRADING_ACCOUNT_ID,
 } from "../botRecords";
 import { ENGINE_IDS, type EngineId, type EngineParams, type Preset } from "../catalog";
 import { presetLabels } from "../presetLabels";
-import { type MarkedPositions, readMarkedPositions, toSimPositions } from "../simPositions";
+import { readPositions } from "./readPositions";
 
 /** A bot as the bot server sends it. */
 export interface ServerBot {
@@ -102,9 +103,9 @@ export function readServerWallet(value: unknown): ServerWallet | null {
 }
 
 /** Open positions by bot id. */
-export function readServerPositions(value: unknown): Record<string, MarkedPositions> {
+export function readServerPositions(value: unknown): Record<string, SimPosition[]> {
   const entries = Object.entries(asRecord(value) ?? {});
-  return Object.fromEntries(entries.map(([botId, held]) => [botId, readMarkedPositions(held)]));
+  return Object.fromEntries(entries.map(([botId, held]) => [botId, readPositions(held)]));
 }
 
 export const toRunnerMirror: (value: unknown) => RunnerMirror | null = recordReader(
@@ -130,7 +131,7 @@ const readRunnerOrder = recordReader(
 export function serverBotInstance(
   bot: ServerBot,
   presets: Preset[],
-  held?: MarkedPositions,
+  positions: SimPosition[] = [],
 ): BotInstance {
   const { id, name, symbol, presetId, createdAt, spread, pnlUsd, pnlPct } = bot;
   return {
@@ -148,7 +149,7 @@ export function serverBotInstance(
     spread,
     simulatedPnl: { absolute: pnlUsd ?? 0, percent: pnlPct ?? 0 },
     ...((pnlUsd === null || pnlPct === null) && { pnlPending: true }),
-    simulatedPositions: held ? toSimPositions(held) : [],
+    simulatedPositions: positions,
     runsOn: "server",
     server: {
       status: bot.status,

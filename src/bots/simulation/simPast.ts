@@ -1,4 +1,4 @@
-import { BAR_SECONDS } from "../engine/engineTimeframe";
+import { BAR_SECONDS } from "../../market/timeframes";
 import type { OrderSide, PositionSide, SimState, SimTrade } from "../engine/state";
 import { brokerToUtc, type ClockOffset } from "./brokerClock";
 import { SIM_NOTIONAL_USD, type SimBotInput, type SimCheckpoint } from "./simCheckpoint";

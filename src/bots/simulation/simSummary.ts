@@ -1,6 +1,8 @@
 import type { PriceBar } from "../../market/candle";
-import { BAR_SECONDS, type EngineTimeframe } from "../engine/engineTimeframe";
-import { equityQuote, lotResult, type PositionSide, type SimOrder } from "../engine/state";
+import { BAR_SECONDS } from "../../market/timeframes";
+import type { SimPosition } from "../botRecords";
+import type { EngineTimeframe } from "../engine/engineTimeframe";
+import { equityQuote, lotResult, type SimOrder } from "../engine/state";
 import { brokerToUtc, type ClockOffset, utcMsToBroker } from "./brokerClock";
 import { SIM_NOTIONAL_USD, type SimBotInput, type SimCheckpoint } from "./simCheckpoint";
 import { pastOf, type SimPast } from "./simPast";
@@ -24,21 +26,12 @@ export interface SimSummary extends SimPast {
   trades: number;
   winRatePct: number | null;
   exposurePct: number;
-  positions: SummaryPosition[];
+  positions: SimPosition[];
   orders: SummaryOrder[];
   gridRange: [lower: number, upper: number] | null;
   gridTooTight: boolean;
   gap: boolean;
   stopped: boolean;
-}
-
-export interface SummaryPosition {
-  id: number | string;
-  side: PositionSide;
-  qty: number;
-  entry: number;
-  openedUtc: number;
-  pnlUsd: number;
 }
 
 export type SummaryOrder = Pick<SimOrder, "id" | "kind" | "side" | "price" | "qty" | "tag">;
@@ -92,11 +85,12 @@ export function summarize(
     exposurePct: (held / investmentQuote) * 100,
     positions: lots.map((lot) => ({
       id: lot.id,
-      side: lot.side,
+      direction: lot.side,
       qty: lot.qty * size,
-      entry: lot.entry,
+      entryPrice: lot.entry,
+      markPrice: mark ?? lot.entry,
+      pnlUsd: (lotResult(lot, mark ?? lot.entry) - lot.entryFee) * money,
       openedUtc: toUtc(lot.opened),
-      pnlUsd: ((mark === null ? 0 : lotResult(lot, mark)) - lot.entryFee) * money,
     })),
     orders: orders.map(({ id, kind, side, price, qty, tag }) => ({
       id,

@@ -65,7 +65,7 @@ test("a bot starts with the bar it was created in and is valued on its own capit
     realizedUsd: 0,
     exposurePct: 50.1,
     winRatePct: null,
-    positions: [{ side: "long", qty: 2.5, entry: 2000, openedUtc: utcSec(11), pnlUsd: 10 }],
+    positions: [{ qty: 2.5, entryPrice: 2000, markPrice: 2004, openedUtc: utcSec(11), pnlUsd: 10 }],
     orders: [
       { tag: "safety", price: 1900 },
       { tag: "tp", price: 2020 },

@@ -1,7 +1,8 @@
 import type { PriceBar } from "../../market/candle";
+import { BAR_SECONDS } from "../../market/timeframes";
 import { closeAll } from "../engine/closeAll";
 import { warmupBars } from "../engine/engineParams";
-import { BAR_SECONDS, type EngineTimeframe } from "../engine/engineTimeframe";
+import type { EngineTimeframe } from "../engine/engineTimeframe";
 import { stepBar } from "../engine/stepBar";
 import { type BotEvent, type BotTimeline, botTimeline } from "./botTimeline";
 import { type ClockOffset, utcMsToBroker } from "./brokerClock";
