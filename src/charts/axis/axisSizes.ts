@@ -38,6 +38,17 @@ export function timeLabelMiddle(fontSize: number): number {
   return 6 + (fontSize * 3) / 4;
 }
 
+/** A value label is a box of this size around its text. */
+export function valueLabelWidth(textWidth: number, fontSize: number): number {
+  const { borderSize, tickLength, paddingInner, paddingOuter } = rendererOptions(fontSize);
+  return borderSize + tickLength + paddingInner + paddingOuter + Math.ceil(textWidth);
+}
+
+export function valueLabelHeight(fontSize: number): number {
+  const { paddingTop, paddingBottom } = rendererOptions(fontSize);
+  return paddingTop + fontSize + paddingBottom;
+}
+
 /** The next even whole number, so that the middle lies on a whole one. */
 function even(size: number): number {
   return 2 * Math.ceil(Math.ceil(size) / 2);

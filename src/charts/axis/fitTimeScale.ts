@@ -53,7 +53,7 @@ export function fitTimeScale(
       index,
       weight,
       coord: indexToCoordinate(index),
-      needAlignCoordinate: index <= edge || index >= visibleRight - edge,
+      needAlignCoordinate: index <= Math.max(visibleLeft, 0) + edge || index >= visibleRight - edge,
     }));
   return {
     width,

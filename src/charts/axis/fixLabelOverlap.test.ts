@@ -9,6 +9,6 @@ test.each([
   ["pushed out at the bottom come back as a group", [187, 190], [166.5, 183.5]],
   ["far outside stay outside", [-30], [-30]],
 ])("labels %s", (_rule, coordinates, fixed) => {
-  const labels = coordinates.map((coordinate, index) => ({ id: `${index}`, coordinate }));
+  const labels = coordinates.map((coordinate) => ({ coordinate }));
   expect(fixLabelOverlap(labels, 192, 12).map((label) => label.fixedCoordinate)).toEqual(fixed);
 });

@@ -1,9 +1,11 @@
-import { rendererOptions } from "./axisSizes";
+import { valueLabelHeight } from "./axisSizes";
 
-export interface LabelPosition {
-  id: string;
+interface Label {
   /** Where the label's value lies. */
   coordinate: number;
+}
+
+interface FixedLabel extends Label {
   /** Where the label is drawn, so that none covers another. */
   fixedCoordinate: number;
 }
@@ -12,17 +14,15 @@ export interface LabelPosition {
 type Direction = 1 | -1;
 
 /** Spreads the labels of the price axis from its middle outwards. */
-export function fixLabelOverlap(
-  labels: readonly { id: string; coordinate: number }[],
+export function fixLabelOverlap<L extends Label>(
+  labels: readonly L[],
   height: number,
   fontSize: number,
-): LabelPosition[] {
-  const { paddingTop, paddingBottom } = rendererOptions(fontSize);
-  const labelHeight = fontSize + paddingTop + paddingBottom;
-  const positions = labels.map(({ id, coordinate }) => ({
-    id,
-    coordinate,
-    fixedCoordinate: pullInside(coordinate, height, Math.floor(labelHeight / 2)),
+): (L & FixedLabel)[] {
+  const labelHeight = valueLabelHeight(fontSize);
+  const positions = labels.map((label) => ({
+    ...label,
+    fixedCoordinate: pullInside(label.coordinate, height, Math.floor(labelHeight / 2)),
   }));
   const upper = positions.filter((label) => label.coordinate <= height / 2);
   const lower = positions.filter((label) => label.coordinate > height / 2);
@@ -44,7 +44,7 @@ function pullInside(coordinate: number, height: number, allowance: number): numb
  * that pushes it out of the pane, its whole group moves back into the room before the group.
  */
 export function recalculateOverlapping(
-  labels: readonly LabelPosition[],
+  labels: readonly FixedLabel[],
   direction: Direction,
   height: number,
   labelHeight: number,

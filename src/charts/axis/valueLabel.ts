@@ -1,3 +1,5 @@
+import { linePixels } from "./hairline";
+
 /** Where a value label is drawn on the price axis, in whole device pixels. */
 export interface LabelBox {
   top: number;
@@ -12,7 +14,7 @@ export function fitLabelBox(
   height: number,
   pixelRatio: number,
 ): LabelBox {
-  const line = Math.max(1, Math.floor(pixelRatio));
+  const line = linePixels(pixelRatio);
   const rounded = Math.round(height * pixelRatio);
   const boxHeight = rounded % 2 === line % 2 ? rounded : rounded + 1;
   const middle = Math.round(y * pixelRatio) - Math.floor(pixelRatio / 2);

@@ -1,0 +1,62 @@
+import { useWindowDimensions, View } from "react-native";
+import { themed, useSheet } from "../../ui";
+import { timeLabelMiddle } from "../axis/axisSizes";
+import { hairline } from "../axis/hairline";
+import { ChartPane } from "./ChartPane";
+import { ChartText } from "./ChartText";
+import type { ChartModel } from "./chartModel";
+import { FONT_SIZE, LINE_HEIGHT } from "./plot";
+
+/** The pane with the price axis on its right and the time axis below. */
+export function ChartDrawing({ model }: { model: ChartModel }) {
+  const styles = useSheet(sheets);
+  const line = hairline(useWindowDimensions().scale);
+  const { paneWidth, paneHeight, axisWidth, axisHeight } = model;
+  return (
+    <>
+      <View style={styles.separator} />
+      <View style={styles.row}>
+        <ChartPane model={model} hairline={line} />
+        <View style={[styles.axis, { width: axisWidth, height: paneHeight }]}>
+          <View style={[styles.edge, { width: line, height: paneHeight }]} />
+          {model.priceLabels.map(({ text, y }) => (
+            <ChartText key={y} style={[styles.priceLabel, { top: y - LINE_HEIGHT / 2 }]}>
+              {text}
+            </ChartText>
+          ))}
+          {model.valueLabels.map(({ id, text, color, foreground, ...box }) => (
+            <View key={id} style={[styles.valueLabel, { backgroundColor: color }, box]}>
+              <ChartText style={{ color: foreground }}>{text}</ChartText>
+            </View>
+          ))}
+        </View>
+      </View>
+      <View style={styles.separator} />
+      <View style={[styles.axis, { width: paneWidth, height: axisHeight }]}>
+        {model.timeLabels.map(({ index, text, x, width, bold }) => (
+          <ChartText key={index} isBold={bold} style={[styles.timeLabel, { left: x - width / 2 }]}>
+            {text}
+          </ChartText>
+        ))}
+      </View>
+      <View style={[styles.edge, { top: paneHeight + 2, width: paneWidth + line, height: line }]} />
+    </>
+  );
+}
+
+const sheets = themed((_colors, pick) => ({
+  separator: { height: 1, backgroundColor: pick("#242a33", "#f5f5f5") },
+  row: { flexDirection: "row" },
+  axis: { overflow: "hidden" },
+  edge: { position: "absolute", left: 0, backgroundColor: pick("#242A38", "#E2E8F0") },
+  priceLabel: { position: "absolute", left: 10 },
+  valueLabel: {
+    position: "absolute",
+    left: 0,
+    justifyContent: "center",
+    paddingLeft: 10,
+    borderTopRightRadius: 2,
+    borderBottomRightRadius: 2,
+  },
+  timeLabel: { position: "absolute", top: timeLabelMiddle(FONT_SIZE) - LINE_HEIGHT / 2 },
+}));

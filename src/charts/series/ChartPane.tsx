@@ -1,0 +1,64 @@
+import { Fragment, useId } from "react";
+import { Defs, G, Line, LinearGradient, Path, Stop, Svg } from "react-native-svg";
+import { usePick } from "../../ui";
+import type { ChartModel } from "./chartModel";
+
+/** The plot: its grid in one path, two or three more for each line. */
+export function ChartPane({ model, hairline }: { model: ChartModel; hairline: number }) {
+  const { paneWidth, paneHeight, vertLines, horzLines, paths } = model;
+  const pick = usePick();
+  // A browser shares the ids of all drawings on its page.
+  const gradient = `${useId()}-area-`;
+  const grid = [
+    ...vertLines.map((x) => `M${x} 0h${hairline}v${paneHeight}h${-hairline}Z`),
+    ...horzLines.map((y) => `M0 ${y}h${paneWidth}v${hairline}h${-paneWidth}Z`),
+  ].join("");
+  return (
+    <Svg width={paneWidth} height={paneHeight} pointerEvents="none">
+      <Path d={grid} fill={pick("rgba(255, 255, 255, 0.04)", "rgba(0, 0, 0, 0.04)")} />
+      {paths.map(({ id, color, line, fill, priceLine }) => (
+        <Fragment key={id}>
+          {fill && (
+            <>
+              <Defs>
+                <LinearGradient
+                  id={gradient + id}
+                  gradientUnits="userSpaceOnUse"
+                  x1={0}
+                  y1={0}
+                  x2={0}
+                  y2={paneHeight}
+                >
+                  <Stop offset={0} stopColor={fill.topColor} />
+                  <Stop offset={1} stopColor={fill.bottomColor} />
+                </LinearGradient>
+              </Defs>
+              <Path d={fill.path} fill={`url(#${gradient}${id})`} />
+            </>
+          )}
+          <Path d={line} fill="none" stroke={color} strokeWidth={2} strokeLinejoin="round" />
+          {priceLine && (
+            <Line
+              x1={0}
+              x2={paneWidth}
+              y1={priceLine.y}
+              y2={priceLine.y}
+              stroke={priceLine.color}
+              strokeWidth={hairline}
+              strokeDasharray={[hairline * 2, hairline * 2]}
+            />
+          )}
+        </Fragment>
+      ))}
+      <G x={10} y={paneHeight - 29}>
+        <Path d={MARK_BACK} fill={pick("#131722", "#ffffff")} />
+        <Path d={MARK_FRONT} fillRule="evenodd" fill={pick("#D1D4DC", "#131722")} />
+      </G>
+    </Svg>
+  );
+}
+
+/** A six-sided ring around a diamond, and a rim around both, in a box of 35 by 19. */
+const MARK_FRONT =
+  "M9.5 1.5 16.5 5.5V13.5L9.5 17.5 2.5 13.5V5.5ZM9.5 3.3 4 6.4V12.6L9.5 15.7 15 12.6V6.4ZM9.5 6.5 12.5 9.5 9.5 12.5 6.5 9.5Z";
+const MARK_BACK = "M9.5 0 18 4.7V14.3L9.5 19 1 14.3V4.7Z";
