@@ -1,8 +1,12 @@
+import { PhoneStorage } from "./browser/storage";
+
 interface BrowserStore {
   /** The stored text, or null. */
   get(key: string): string | null;
   /** Whether the text was stored. */
   set(key: string, text: string): boolean;
+  /** `set` for what changes with every price: a phone's disk gets the newest within half a minute. */
+  setLater(key: string, text: string): boolean;
   remove(key: string): void;
   keys(): string[];
 }
@@ -17,12 +21,13 @@ export const browserStore: BrowserStore = {
     }
   },
   set(key, text) {
-    try {
-      localStorage.setItem(key, text);
-      return true;
-    } catch {
-      return false;
-    }
+    return stores(() => localStorage.setItem(key, text));
+  },
+  setLater(key, text) {
+    return stores(() => {
+      if (localStorage instanceof PhoneStorage) localStorage.setItemLater(key, text);
+      else localStorage.setItem(key, text);
+    });
   },
   remove(key) {
     try {
@@ -41,3 +46,12 @@ export const browserStore: BrowserStore = {
     }
   },
 };
+
+function stores(write: () => void): boolean {
+  try {
+    write();
+    return true;
+  } catch {
+    return false;
+  }
+}

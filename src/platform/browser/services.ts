@@ -22,9 +22,10 @@ export interface Phone {
  * where the platform has none of its own.
  */
 export function installServices(phone: Phone): void {
+  const stored = new PhoneStorage(phone.device);
   const services = {
     window: globalThis,
-    localStorage: new PhoneStorage(phone.device),
+    localStorage: stored,
     sessionStorage: new PhoneStorage(null),
     location: siteLocation,
     document: pageDocument(phone.isForeground),
@@ -40,6 +41,7 @@ export function installServices(phone: Phone): void {
   phone.onForegroundChange(() => {
     document.dispatchEvent(new Event("visibilitychange"));
     window.dispatchEvent(new Event(phone.isForeground() ? "focus" : "blur"));
+    stored.flush();
   });
   globalThis.fetch = siteFetch(globalThis.fetch);
 }

@@ -56,6 +56,36 @@ test("a slow removal never takes away what was written after it", async () => {
   expect(await device.read(["ls:bots"])).toEqual([["ls:bots", "new"]]);
 });
 
+test("what changes all the time is written once, when half a minute is over or the app leaves", async () => {
+  const device = memoryDevice();
+  const write = vi.spyOn(device, "write");
+  const storage = new PhoneStorage(device);
+  const setFor = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      storage.setItemLater("bots", `at ${second}`);
+      await vi.advanceTimersByTimeAsync(1000);
+    }
+  };
+  await setFor(29);
+  expect(storage.getItem("bots")).toBe("at 28");
+  expect(write).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(write.mock.calls).toEqual([["ls:bots", "at 28"]]);
+
+  await setFor(1);
+  storage.flush();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(write).toHaveBeenLastCalledWith("ls:bots", "at 0");
+  await setFor(1);
+  storage.setItem("bots", "the user's");
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(write).toHaveBeenCalledTimes(3);
+  await setFor(1);
+  storage.removeItem("bots");
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(write).toHaveBeenCalledTimes(3);
+});
+
 test("a device that can't be read for the moment is read again", async () => {
   const device = memoryDevice({ "ls:bots": "[1]" });
   vi.spyOn(device, "read").mockRejectedValueOnce(new Error("busy"));

@@ -3,6 +3,7 @@ import type { DeviceStore } from "../deviceStore";
 const DEVICE_PREFIX = "ls:";
 const READ_TRIES = 4;
 const RETRY_MS = 250;
+const LATER_MS = 30_000;
 
 /**
  * The storage map that the app reads while it draws. With a device store it is filled once at the
@@ -11,6 +12,9 @@ const RETRY_MS = 250;
 export class PhoneStorage implements Storage {
   private readonly items = new Map<string, string>();
   private lastChange = Promise.resolve();
+  /** Keys whose newest text the device gets with the next `flush`. */
+  private readonly later = new Set<string>();
+  private flushTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private device: DeviceStore | null) {}
 
@@ -29,8 +33,26 @@ export class PhoneStorage implements Storage {
   setItem(key: string, value: string): void {
     const text = String(value);
     this.items.set(key, text);
+    this.later.delete(key);
     this.toDevice((device) => device.write(DEVICE_PREFIX + key, text));
   }
+
+  /** `setItem` for what changes all the time: the device gets only the newest text, in a while. */
+  setItemLater(key: string, text: string): void {
+    this.items.set(key, text);
+    this.later.add(key);
+    this.flushTimer ??= setTimeout(this.flush, LATER_MS);
+  }
+
+  readonly flush = (): void => {
+    clearTimeout(this.flushTimer);
+    this.flushTimer = undefined;
+    for (const key of this.later) {
+      const text = this.items.get(key);
+      if (text !== undefined) this.setItem(key, text);
+    }
+    this.later.clear();
+  };
 
   removeItem(key: string): void {
     this.items.delete(key);
