@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { readPageOwner, setPageOwner } from "../platform/ownerFetch";
+import { SILENCE, testSite } from "../platform/testSite";
 import {
   confirmSignup,
   fetchAuthSession,
@@ -13,7 +14,6 @@ import {
 } from "./authClient";
 import { fetchMoveState } from "./move/moveClient";
 
-const site = vi.fn<typeof fetch>();
 const USER = { id: "usr_ann", email: "ann@mail.example" };
 const CREDENTIALS = { email: USER.email, password: "correct horse", code: "" };
 const signIn = () => signInWithPassword({ ...CREDENTIALS, locale: "en" });
@@ -21,10 +21,7 @@ const signUp = () => startSignup(USER.email, CREDENTIALS.password, "en");
 const confirm = () => confirmSignup("123456", "en");
 const unavailable = { kind: "unavailable" };
 
-beforeEach(() => {
-  vi.stubGlobal("fetch", site);
-  setPageOwner(null);
-});
+beforeEach(() => setPageOwner(null));
 
 test.each([
   // Only the status that a call names counts as its success.
@@ -72,7 +69,7 @@ test.each([
   ],
   [fetchAuthSession, 200, { ok: true, enabled: 1, available: true }, { status: "off" }],
 ])("%s, answered %i with %j, comes to %j", async (call, status, body, result) => {
-  site.mockResolvedValue(Response.json(body, { status }));
+  testSite({ "*": Response.json(body, { status }) });
   const found = await call();
   if (result === null) expect(found).toBeNull();
   else expect(found).toMatchObject(result);
@@ -80,12 +77,12 @@ test.each([
 
 test("an odd user and odd device data are read with defaults", async () => {
   const odd = { ...USER, locale: "fr", theme: "Light", avatarColor: "red", createdAtMs: "1" };
-  site.mockResolvedValue(Response.json({ ok: true, user: odd }));
+  const { answers } = testSite({ "*": { ok: true, user: odd } });
   expect(await signIn()).toMatchObject({
     user: { displayName: "", locale: "zh-CN", theme: "dark", avatarColor: "gold", createdAtMs: 0 },
   });
   const browser = { bots: 2.5, running: -1, wallet: { balanceUsd: "100" }, activeOnAccounts: [{}] };
-  site.mockResolvedValue(Response.json({ ok: true, browser, open: false }));
+  answers["*"] = { ok: true, browser, open: false };
   expect(await fetchMoveState()).toMatchObject({
     browser: { bots: 0, running: 0, wallet: null, activeOnAccounts: [] },
     open: null,
@@ -94,14 +91,9 @@ test("an odd user and odd device data are read with defaults", async () => {
 
 test("no answer, or one that takes too long, is a network failure", async () => {
   vi.useFakeTimers();
-  site.mockRejectedValueOnce(new TypeError("offline"));
+  const { answers } = testSite();
   expect(await signIn()).toEqual({ kind: "network" });
-  site.mockImplementationOnce(
-    (_, options) =>
-      new Promise((_, reject) => {
-        options?.signal?.addEventListener("abort", () => reject(new Error("aborted")));
-      }),
-  );
+  answers["*"] = SILENCE;
   const slow = signIn();
   await vi.advanceTimersByTimeAsync(60_000);
   expect(await slow).toEqual({ kind: "network" });
@@ -109,10 +101,10 @@ test("no answer, or one that takes too long, is a network failure", async () => 
 });
 
 test("requests name a signed-in owner, and a sign-in leaves the owner to be found out", async () => {
-  const sentOwner = () => new Headers(site.mock.lastCall?.[1]?.headers).get("x-halvoquin-owner");
-  site.mockImplementation(async () =>
-    Response.json({ error: "wrong_credentials" }, { status: 401 }),
-  );
+  const { answers, asked } = testSite({
+    "*": Response.json({ error: "wrong_credentials" }, { status: 401 }),
+  });
+  const sentOwner = () => asked.at(-1)?.headers.get("x-halvoquin-owner");
   for (const [owner, sent] of [
     ["usr_ann", "usr_ann"],
     ["stale", "stale"],
@@ -123,7 +115,7 @@ test("requests name a signed-in owner, and a sign-in leaves the owner to be foun
     expect(sentOwner()).toBe(sent);
     expect(readPageOwner()).toBe(owner);
   }
-  site.mockImplementation(async () => Response.json({ ok: true }));
+  answers["*"] = { ok: true };
   await signIn();
   expect(readPageOwner()).toBeNull();
 });

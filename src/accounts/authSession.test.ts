@@ -5,6 +5,7 @@ import { browserStore } from "../platform/browserStore";
 import { ACCOUNT_LEFT_EVENT, readPageOwner, setPageOwner } from "../platform/ownerFetch";
 import { restartApp } from "../platform/restart";
 import { router } from "../platform/router";
+import { testSite } from "../platform/testSite";
 import {
   askAuthSession,
   leaveAccount,
@@ -24,17 +25,18 @@ const ANN = {
 } as const;
 const SIGNED_OUT = { ok: true, enabled: true, available: true, signedIn: false, google: false };
 
-const site = vi.fn<typeof fetch>();
-const answer = (body: object) => site.mockImplementation(async () => Response.json(body));
+let site: ReturnType<typeof testSite>;
+const answer = (body: object) => {
+  site.answers["*"] = body;
+};
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.stubGlobal("fetch", site);
   leaveAccount("signedOut", "/");
   localStorage.clear();
   sessionStorage.clear();
   setPageOwner(null);
-  site.mockReset();
+  site = testSite();
 });
 
 afterEach(() => {
@@ -42,17 +44,16 @@ afterEach(() => {
 });
 
 test("an unavailable session is asked for again, ever more rarely", async () => {
-  site.mockRejectedValue(new Error("offline"));
   await askAuthSession();
   for (const [index, wait] of [3, 10, 30, 60, 60].entries()) {
     await vi.advanceTimersByTimeAsync(wait * 1000 - 1);
-    expect(site).toHaveBeenCalledTimes(index + 1);
+    expect(site.asked).toHaveLength(index + 1);
     await vi.advanceTimersByTimeAsync(1);
-    expect(site).toHaveBeenCalledTimes(index + 2);
+    expect(site.asked).toHaveLength(index + 2);
   }
   answer(SIGNED_OUT);
   await vi.advanceTimersByTimeAsync(600_000);
-  expect(site).toHaveBeenCalledTimes(7);
+  expect(site.asked).toHaveLength(7);
   expect(readPageOwner()).toBe("browser");
 });
 
@@ -104,11 +105,11 @@ test("only the restart after an owner-changed refusal asks again, for everything
   answer(SIGNED_OUT);
   setPageOwner("usr_ann");
   restartApp();
-  expect(site).not.toHaveBeenCalled();
+  expect(site.asked).toEqual([]);
   setPageOwner("stale");
   restartApp();
   await vi.advanceTimersByTimeAsync(0);
-  expect(site.mock.calls.map(([path]) => path)).toEqual(["/api/auth/session", "/api/accounts"]);
+  expect(site.requests()).toEqual(["GET /api/auth/session", "GET /api/accounts"]);
   expect(readPageOwner()).toBe("browser");
   expect(left).toHaveBeenCalledOnce();
   stop();

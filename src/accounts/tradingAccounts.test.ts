@@ -1,4 +1,5 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test } from "vitest";
+import { testSite } from "../platform/testSite";
 import { toTradingAccount } from "./tradingAccount";
 import {
   followMovedAccounts,
@@ -12,12 +13,9 @@ const ACCOUNT = { id: ID, kind: "mt4", server: "CPT-Demo", login: 12345678, stat
 const KINDS = [{ kind: "mt4", servers: [{ name: "CPT-Demo", mode: "demo" }] }];
 const CHOSEN = "halvoquin_trading_account_v1";
 
-const site = vi.fn<typeof fetch>();
+const LIST = "GET /api/accounts";
 
-beforeEach(() => {
-  vi.stubGlobal("fetch", site);
-  localStorage.clear();
-});
+beforeEach(() => localStorage.clear());
 
 test.each([
   { id: `acc_${"O".repeat(26)}` },
@@ -58,12 +56,12 @@ test("a failed answer keeps the list, and its header still tells the simulation 
     accounts: [ACCOUNT, {}],
     kinds: KINDS,
   };
-  site.mockResolvedValueOnce(Response.json(reply));
+  const { answers } = testSite({ [LIST]: reply });
   await refreshTradingAccounts();
-  site.mockResolvedValueOnce(Response.json({ ...reply, kinds: [] }));
+  answers[LIST] = { ...reply, kinds: [] };
   await refreshTradingAccounts();
   const headers = { "x-halvoquin-simulation": "practice" };
-  site.mockResolvedValueOnce(Response.json({ error: "down" }, { status: 503, headers }));
+  answers[LIST] = Response.json({ error: "down" }, { status: 503, headers });
   await refreshTradingAccounts();
   expect(tradingAccounts.get()).toMatchObject({
     loaded: true,
@@ -78,7 +76,7 @@ test("a failed answer keeps the list, and its header still tells the simulation 
 
 test("the chosen account is followed through a move, and forgotten with all others", async () => {
   localStorage.setItem(CHOSEN, "old");
-  site.mockResolvedValueOnce(Response.json({ ok: true, accounts: [ACCOUNT] }));
+  testSite({ [LIST]: { ok: true, accounts: [ACCOUNT] } });
   await refreshTradingAccounts();
   followMovedAccounts({ other: "new" });
   expect(localStorage.getItem(CHOSEN)).toBe("old");

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { testSite } from "../market/testSite";
+import { testSite } from "../platform/testSite";
 import { readBacktestResult } from "./backtestResult";
 import { fetchBacktestResult } from "./fetchBacktestResult";
 
@@ -27,7 +27,7 @@ test("a run without most of its fields still reads as one", () => {
 });
 
 test("a missing run is told from a failure", async () => {
-  const path = "/api/backtest/results?source=mt4&symbol=XAUUSD&preset=grid-balanced";
+  const path = "GET /api/backtest/results?source=mt4&symbol=XAUUSD&preset=grid-balanced";
   const { answers } = testSite({
     [path]: Response.json({ ok: true, result: {} }, { status: 404 }),
   });

@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
-import { testSite } from "../market/testSite";
+import { testSite } from "../platform/testSite";
 import { fetchBacktestList, parseSummaryReply } from "./fetchBacktestList";
 import { rowOf } from "./testRows";
 import { askOnce } from "./useBacktestRows";
 
-const PATH = "/api/backtest/results?source=mt4";
+const PATH = "GET /api/backtest/results?source=mt4";
 const row = rowOf("grid-balanced", "XAUUSD", { totalReturnPct: 4 });
 
 test("a reply is read as far as it makes sense", () => {

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type AskedRequest, refusal, testSite } from "../platform/testSite";
 import type { CreateBotInput } from "./botRecords";
 import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./device/deviceBots";
 import { LiveTradingProvider } from "./LiveTradingProvider";
 import { appendSimEvent, readSimJournal } from "./notices/journal";
 import { readNoticeLog, recordBotNotice } from "./notices/notices";
-import { ServerBots } from "./server/ServerBots";
-import { deviceBot, refusal, serverBot, serverId, testBotSite } from "./testBots";
+import { deviceBot, serverBot, serverId } from "./testBots";
 import { setSimStartingBalance } from "./wallet/simWallet";
 
 const LIST = "GET /api/bots";
@@ -31,9 +31,9 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-async function providerOf(answers: Parameters<typeof testBotSite>[0]) {
-  const site = testBotSite(answers);
-  const provider = new LiveTradingProvider(new ServerBots(site.fetch));
+async function providerOf(answers: Record<string, unknown>) {
+  const site = testSite(answers);
+  const provider = new LiveTradingProvider();
   provider.getBots();
   await vi.advanceTimersByTimeAsync(0);
   return { ...site, provider };
@@ -117,15 +117,15 @@ test("the bot server's first wallet comes from the device", async () => {
 test("a bot server that goes down during a creation loses and doubles nothing", async () => {
   const { provider, answers } = await providerOf({ [LIST]: ON });
   const kept = new Map<unknown, object>();
-  answers["POST /api/bots"] = async ({ clientRef }) => {
-    kept.set(clientRef, serverBot());
+  answers["POST /api/bots"] = async ({ body }: AskedRequest) => {
+    kept.set(body.clientRef, serverBot());
     throw new Error("connection lost");
   };
   expect(await provider.createBot(INPUT)).toEqual({ ok: false, code: "unavailable" });
   expect(readSimJournal()).toEqual([]);
-  answers["POST /api/bots"] = async ({ clientRef }) => {
-    kept.set(clientRef, serverBot());
-    return Response.json({ bot: serverBot() });
+  answers["POST /api/bots"] = async ({ body }: AskedRequest) => {
+    kept.set(body.clientRef, serverBot());
+    return { bot: serverBot() };
   };
   expect(await provider.createBot(INPUT)).toMatchObject({ ok: true });
   expect(kept.size).toBe(1);
@@ -207,9 +207,10 @@ test("moved bots take what is known of them along; refused ones stay", async () 
     localStorage.setItem(FILL_SEEN_PREFIX + id, "7");
   }
   const { provider, answers } = await providerOf({ [LIST]: ON });
-  answers["POST /api/bots"] = async ({ clientRef }) => {
-    if (clientRef === "bot_b") return refusal(409, "bot_limit");
-    return Response.json({ bot: serverBot({ id: serverId(clientRef.slice(-1).toUpperCase()) }) });
+  answers["POST /api/bots"] = async ({ body }: AskedRequest) => {
+    const ref = String(body.clientRef);
+    if (ref === "bot_b") return refusal(409, "bot_limit");
+    return { bot: serverBot({ id: serverId(ref.slice(-1).toUpperCase()) }) };
   };
   expect(await provider.moveBrowserBots()).toEqual({ moved: 2, failed: ["bot_limit"] });
 

@@ -1,33 +1,5 @@
 import type { BotInstance } from "./botRecords";
-import type { BotCreateBody } from "./server/createBody";
 import { readServerBot, type ServerBot } from "./server/serverBotRecords";
-
-type Answer = object | ((body: BotCreateBody) => Promise<Response>);
-
-export interface AskedRequest {
-  request: string;
-  body: unknown;
-  headers: Headers;
-}
-
-/** Stands in for the site: answers "METHOD path"; a request without an answer has no connection. */
-export function testBotSite(answers: Record<string, Answer> = {}) {
-  const asked: AskedRequest[] = [];
-  const fetch = async (path: unknown, options: RequestInit = {}) => {
-    const request = `${options.method ?? "GET"} ${path}`;
-    const body = options.body ? JSON.parse(String(options.body)) : undefined;
-    asked.push({ request, body, headers: new Headers(options.headers) });
-    const answer = answers[request];
-    if (answer === undefined) throw new Error("no connection");
-    if (typeof answer === "function") return answer(body);
-    return answer instanceof Response ? answer.clone() : Response.json(answer);
-  };
-  return { fetch, answers, asked, requests: () => asked.map(({ request }) => request) };
-}
-
-export function refusal(status: number, code: string, message?: string): Response {
-  return Response.json({ error: { code, message } }, { status });
-}
 
 /** A bot-server id that ends in the given characters. */
 export function serverId(ending: string): string {

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { LiveTradingProvider } from "../bots/LiveTradingProvider";
 import { RemoteMarketDataProvider } from "../market/RemoteMarketDataProvider";
-import { quoteOf, testSite } from "../market/testSite";
+import { quoteOf } from "../market/testMarket";
+import { testSite } from "../platform/testSite";
 import { joinProviders } from "./CompositeDataProvider";
 import { createDataStore } from "./createDataStore";
 
@@ -13,13 +14,12 @@ beforeEach(() => {
 afterEach(() => {
   vi.clearAllTimers();
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 test("screens see the provider's data once shown, and a new context each second", async () => {
   testSite({
-    "/api/market/state": { state: { state: "ok" } },
-    "/api/market/quotes": { ok: true, quotes: [quoteOf("XAUUSD")] },
+    "GET /api/market/state": { state: { state: "ok" } },
+    "GET /api/market/quotes": { ok: true, quotes: [quoteOf("XAUUSD")] },
   });
   const provider = joinProviders(new RemoteMarketDataProvider(), new LiveTradingProvider());
   const { store, start } = createDataStore(provider);

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { AvailabilityListener } from "../market/createAvailability";
 import { measureRangeCapability } from "../market/ranges";
-import { SILENCE, testSite } from "../market/testSite";
+import { SILENCE, testSite } from "../platform/testSite";
 import { createPriceSeriesReader } from "./createPriceSeriesReader";
 
-const URL = "/api/market/candles?symbol=USOIL&range=1D";
+const URL = "GET /api/market/candles?symbol=USOIL&range=1D";
 const after = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const closes = (...prices: number[]) => ({
   ok: true,
@@ -18,7 +18,6 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 function open(answer: unknown) {

@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createAvailability } from "../market/createAvailability";
-import { availabilityReply, testSite } from "../market/testSite";
+import { availabilityReply } from "../market/testMarket";
+import { testSite } from "../platform/testSite";
 import { createRangeReader } from "./useAvailableRanges";
 
-const URL = "/api/market/availability?symbol=XAUUSD";
+const URL = "GET /api/market/availability?symbol=XAUUSD";
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -11,7 +12,6 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 test("a chart's ranges are loading until the site has answered, and then kept current", async () => {

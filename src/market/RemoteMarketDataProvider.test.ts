@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setForeground } from "../platform/browser/testServices";
+import { SILENCE, testSite } from "../platform/testSite";
 import { RemoteMarketDataProvider } from "./RemoteMarketDataProvider";
-import { availabilityReply, quoteOf, SILENCE, testSite } from "./testSite";
+import { availabilityReply, quoteOf } from "./testMarket";
 
-const STATE = "/api/market/state";
-const QUOTES = "/api/market/quotes";
-const AVAILABILITY = "/api/market/availability?symbol=XAUUSD";
+const STATE = "GET /api/market/state";
+const QUOTES = "GET /api/market/quotes";
+const AVAILABILITY = "GET /api/market/availability?symbol=XAUUSD";
 
 const market = (state: string) => ({ ok: true, state: { state, asOfUtc: 1, source: "cpt-mt4" } });
 const book = (...symbols: string[]) => ({ ok: true, quotes: symbols.map((name) => quoteOf(name)) });
@@ -18,7 +19,6 @@ beforeEach(() => {
 afterEach(() => {
   vi.clearAllTimers();
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 /** A provider after its first poll, with what its listeners heard. */
@@ -94,16 +94,16 @@ test("a failure right after a long sleep changes nothing", async () => {
 });
 
 test("without any answer the feed stays connecting", async () => {
-  const { asked, states, books } = await started({});
+  const { timesAsked, states, books } = await started({});
   await after(60_000);
-  expect(asked.filter((path) => path === STATE)).toHaveLength(31);
+  expect(timesAsked(STATE)).toBe(31);
   expect(states).toEqual(["connecting"]);
   expect(books).toEqual([]);
 });
 
 test("availability is asked for once in ten seconds, and again for watched symbols", async () => {
-  const { provider, asked } = await started({ [AVAILABILITY]: availabilityReply() });
-  const requests = () => asked.filter((path) => path === AVAILABILITY).length;
+  const { provider, timesAsked } = await started({ [AVAILABILITY]: availabilityReply() });
+  const requests = () => timesAsked(AVAILABILITY);
   const heard: number[] = [];
   expect(provider.getAvailableRanges("XAUUSD")[0]?.status).toBe("unknown");
   await provider.fetchAvailability("XAUUSD");
@@ -122,12 +122,12 @@ test("availability is asked for once in ten seconds, and again for watched symbo
 });
 
 test("failed availability requests answer unavailable rows for ten seconds", async () => {
-  const { provider, asked } = await started({ [AVAILABILITY]: SILENCE });
+  const { provider, timesAsked } = await started({ [AVAILABILITY]: SILENCE });
   const entry = provider.fetchAvailability("XAUUSD");
   await after(5000);
   expect((await entry).timeframes[0]?.status).toBe("unavailable");
   expect(provider.getAvailableRanges("XAUUSD")[0]?.status).toBe("unavailable");
-  expect(asked.filter((path) => path === AVAILABILITY)).toHaveLength(1);
+  expect(timesAsked(AVAILABILITY)).toBe(1);
 });
 
 test("while the event stream is live, nobody polls", async () => {

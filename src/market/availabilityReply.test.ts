@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { validateRemoteAvailabilityResponse } from "./availabilityReply";
-import { availabilityReply } from "./testSite";
+import { availabilityReply } from "./testMarket";
 
 test("a sound reply gives its rows in display order", () => {
   const reply = availabilityReply();

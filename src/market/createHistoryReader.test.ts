@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { SILENCE, testSite } from "../platform/testSite";
 import { createHistoryReader } from "./createHistoryReader";
 import { recallShownHistory } from "./keptHistory";
-import { barsUpTo, historyReply, SILENCE, testSite } from "./testSite";
+import { barsUpTo, historyReply } from "./testMarket";
 
-const URL = "/api/market/history?symbol=XAUUSD&tf=M15&count=500&fallback=1";
+const URL = "GET /api/market/history?symbol=XAUUSD&tf=M15&count=500&fallback=1";
 const LAST = 1_750_000_500;
 const after = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
@@ -14,7 +15,6 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 function open(answer: unknown) {

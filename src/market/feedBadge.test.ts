@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { type FeedBadge, feedBadge } from "./feedBadge";
 import { type FeedState, INITIAL_MARKET_STATE } from "./marketState";
-import { quoteOf } from "./testSite";
+import { quoteOf } from "./testMarket";
 
 const QUOTES = {
   XAUUSD: quoteOf("XAUUSD", { lastTradeUtc: 500, stale: true }),

@@ -5,7 +5,7 @@ import {
   readMarketState,
   withWeekendClose,
 } from "./marketState";
-import { quoteOf } from "./testSite";
+import { quoteOf } from "./testMarket";
 
 const SATURDAY = Date.parse("2025-06-21T12:00Z");
 

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { closedBookTimeUtc, closedQuoteTimeUtc, quoteMissingAfterBook, readQuote } from "./quote";
-import { quoteOf } from "./testSite";
+import { quoteOf } from "./testMarket";
 
 test("a quote needs a symbol and a price; other figures may be missing", () => {
   expect(readQuote({ symbol: "", bid: 1 })).toBeNull();

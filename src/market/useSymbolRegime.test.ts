@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { testSite } from "./testSite";
+import { testSite } from "../platform/testSite";
 import { createRegimePoll, regimeOf } from "./useSymbolRegime";
 
-const URL = "/api/market/regime";
+const URL = "GET /api/market/regime";
 
 const METRICS = {
   bars: 500,
@@ -34,7 +34,6 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
 });
 
 test("a failure is followed up after a minute, a success after five", async () => {

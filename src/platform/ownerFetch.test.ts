@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { refusal, testBotSite } from "../bots/testBots";
 import {
   OWNER_HEADER,
   ownerFetch,
@@ -8,6 +7,7 @@ import {
   whileOwnerChanges,
 } from "./ownerFetch";
 import { onRestart } from "./restart";
+import { refusal, testSite } from "./testSite";
 
 const restart = vi.fn();
 onRestart(restart);
@@ -20,8 +20,7 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 function site(answer: Response | (() => Promise<Response>)) {
-  const { fetch, asked } = testBotSite({ "GET /api/bots": answer });
-  vi.stubGlobal("fetch", fetch);
+  const { asked } = testSite({ "GET /api/bots": answer });
   return { sent: () => asked.map(({ headers }) => headers.get(OWNER_HEADER)), asked };
 }
 

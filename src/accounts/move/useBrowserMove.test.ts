@@ -1,32 +1,30 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { raiseAppEvent } from "../../platform/appEvents";
 import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
+import { testSite } from "../../platform/testSite";
 import { followUser, isUnderWay, readBrowserMove, refreshBrowserMove } from "./useBrowserMove";
 
-const site = vi.fn<typeof fetch>();
+const MOVE = "GET /api/auth/move";
 const settled = () => vi.waitFor(() => expect(readBrowserMove().status).not.toBe("loading"));
 
-beforeEach(() => {
-  vi.stubGlobal("fetch", site);
-  followUser(null);
-});
+beforeEach(() => followUser(null));
 
 test("only a first failure shows, and looking again asks again", async () => {
-  site.mockRejectedValueOnce(new Error("offline"));
+  const { answers } = testSite();
   followUser("usr_ann");
   await settled();
   expect(readBrowserMove()).toEqual({ status: "failed" });
-  site.mockImplementationOnce(async () => Response.json({ ok: true, browser: {}, open: false }));
+  answers[MOVE] = { ok: true, browser: {}, open: false };
   followUser("usr_ann");
   await settled();
   expect(readBrowserMove()).toMatchObject({ status: "ready", open: null });
-  site.mockRejectedValueOnce(new Error("offline"));
+  delete answers[MOVE];
   await refreshBrowserMove();
   expect(readBrowserMove().status).toBe("ready");
 });
 
 test("a user who left and came back is asked about anew", async () => {
-  site.mockImplementation(async () => Response.json({ ok: true, browser: null }));
+  testSite({ [MOVE]: { ok: true, browser: null } });
   followUser("usr_ann");
   await settled();
   followUser("usr_ann");
@@ -37,7 +35,7 @@ test("a user who left and came back is asked about anew", async () => {
 });
 
 test("an answer for the user before is dropped", async () => {
-  site.mockImplementation(async () => Response.json({ ok: true, browser: {} }));
+  testSite({ [MOVE]: { ok: true, browser: {} } });
   followUser("usr_ann");
   followUser(null);
   await new Promise((resolve) => setTimeout(resolve));

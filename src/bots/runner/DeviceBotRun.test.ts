@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createStore } from "../../platform/createStore";
+import { type AskedRequest, testSite } from "../../platform/testSite";
 import type { BotInstance } from "../botRecords";
 import { SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
 import { appendSimEvent, SIM_JOURNAL_KEY } from "../notices/journal";
@@ -12,16 +13,16 @@ const HOUR = 3_600_000;
 const CREATED = Date.UTC(2025, 5, 10, 12, 10);
 const CHECKPOINT = `${SIM_CHECKPOINT_PREFIX}bot_one`;
 
-let asked: string[] = [];
+let site: ReturnType<typeof testSite>;
 
 beforeEach(() => {
   localStorage.clear();
-  asked = [];
   vi.useFakeTimers({ now: CREATED });
-  vi.stubGlobal("fetch", async (path: string) => {
-    asked.push(path);
-    const query = new URLSearchParams(path.split("?")[1]);
-    return Response.json(historyReply(query.get("symbol"), Number(query.get("count"))));
+  site = testSite({
+    "*": ({ request }: AskedRequest) => {
+      const query = new URLSearchParams(request.split("?")[1]);
+      return historyReply(query.get("symbol"), Number(query.get("count")));
+    },
   });
 });
 afterEach(() => {
@@ -83,7 +84,7 @@ test("catches up from the stored progress, as if it had never stopped", async ()
     expect.objectContaining({ absolute: first.summary()?.cumulativeUsd }),
   );
   const later = await openAfter(50);
-  expect(asked.map((path) => path.split("?")[1])).toEqual([
+  expect(site.requests().map((request) => request.split("?")[1])).toEqual([
     "symbol=XAUUSD&tf=H1&count=77",
     "symbol=XAUUSD&tf=H1&count=55",
   ]);
@@ -99,7 +100,7 @@ test("a new price costs no request, no write and no new history", async () => {
   const parse = vi.spyOn(JSON, "parse");
   run.reprice({ price: 2100, usdJpy: null });
   expect(summary()).toMatchObject({ markPrice: 2100, markFromQuote: true });
-  expect(asked).toHaveLength(1);
+  expect(site.asked).toHaveLength(1);
   expect(setItem).not.toHaveBeenCalled();
   expect(parse).not.toHaveBeenCalled();
   expect(summary()?.equity).toBe(equity);
@@ -124,7 +125,7 @@ test("without bars the stored progress is shown, or that there is none", async (
   await offline.run.catchUp(false);
   expect(offline.state.get()).toEqual({ status: "unavailable", summary: null, timeframe: "H1" });
   const before = await openAfter(50);
-  vi.stubGlobal("fetch", async () => new Response("", { status: 503 }));
+  testSite({ "*": new Response("", { status: 503 }) });
   const after = await openAfter(10);
   expect(after.state.get().status).toBe("ready");
   expect(after.summary()?.trades).toBe(before.summary()?.trades);
@@ -148,7 +149,7 @@ test("a device that refuses to store keeps the progress while the screen is open
   run.reprice({ price: 2100, usdJpy: null });
   expect(summary()?.trades).toBe(trades);
   await run.catchUp(true);
-  expect(asked.at(-1)).toContain("count=5");
+  expect(site.requests().at(-1)).toContain("count=5");
 });
 
 test("a yen cross waits for the dollar's price in yen", async () => {

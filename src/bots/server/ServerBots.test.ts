@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { setForeground } from "../../platform/browser/testServices";
 import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
-import { refusal, serverBot, serverId, testBotSite } from "../testBots";
+import { refusal, testSite } from "../../platform/testSite";
+import { serverBot, serverId } from "../testBots";
 import { BOTS_CHANGED_EVENT, ServerBots } from "./ServerBots";
 
 beforeEach(() => vi.useFakeTimers());
@@ -15,9 +16,9 @@ function listOf(...ids: string[]) {
   return { enabled: true, bots: ids.map((id) => serverBot({ id: serverId(id) })), wallet: WALLET };
 }
 
-function clientOf(answers: Parameters<typeof testBotSite>[0]) {
-  const site = testBotSite(answers);
-  const client = new ServerBots(site.fetch);
+function clientOf(answers: Record<string, unknown>) {
+  const site = testSite(answers);
+  const client = new ServerBots();
   const ids = () => client.snapshot().bots.map(({ id }) => id.replace(/^bot_0*/, ""));
   return { ...site, client, ids };
 }
@@ -78,7 +79,7 @@ test("a lost connection shows only where there was one, and tells everyone", asy
 });
 
 test("a list from before a write never hides the write", async () => {
-  const { client, answers, requests, ids } = clientOf({
+  const { client, answers, timesAsked, ids } = clientOf({
     [LIST]: listOf("1"),
     "POST /api/bots": { bot: serverBot({ id: serverId("2") }) },
   });
@@ -98,7 +99,7 @@ test("a list from before a write never hides the write", async () => {
   expect(ids()).toEqual(["2", "1"]);
   await vi.advanceTimersByTimeAsync(0);
   expect(ids()).toEqual(["1", "2", "3"]);
-  expect(requests().filter((request) => request === LIST)).toHaveLength(3);
+  expect(timesAsked(LIST)).toBe(3);
 });
 
 test("calls that come together share one waiting load", async () => {

@@ -1,26 +1,7 @@
-import { vi } from "vitest";
 import type { Candle } from "./candle";
 import type { Quote } from "./quote";
 import { CHART_RANGES, RANGE_DEFINITIONS } from "./ranges";
 import { CANDLE_TIMEFRAMES } from "./timeframes";
-
-/** An answer that never comes. */
-export const SILENCE = Symbol("silence");
-
-/** Stands in for the site: answers by path; a path without an answer has no connection. */
-export function testSite(answers: Record<string, unknown>) {
-  const asked: string[] = [];
-  vi.stubGlobal("fetch", async (path: string, { signal }: { signal: AbortSignal }) => {
-    asked.push(path);
-    const answer = answers[path];
-    if (answer === undefined) throw new Error("no connection");
-    if (answer === SILENCE) {
-      return new Promise((_, fail) => signal.addEventListener("abort", () => fail(signal.reason)));
-    }
-    return answer instanceof Response ? answer.clone() : Response.json(answer);
-  });
-  return { answers, asked };
-}
 
 export function quoteOf(symbol: string, fields: Partial<Quote> = {}): Quote {
   return {
