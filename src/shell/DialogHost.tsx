@@ -1,7 +1,7 @@
 import { KeyboardAvoidingView, ScrollView, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { Icon, ModalLayer, text, themed, useColors, useSheet } from "../ui";
-import type { FrameDialog } from "./frameServices";
+import type { FrameDialog } from "../ui/frameServices";
 import { IconButton } from "./IconButton";
 
 /** The frame's one dialog. */

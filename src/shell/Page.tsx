@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { takeKeepScroll } from "../platform/router";
-import { type PageScroll, PageScrollProvider } from "./frameServices";
+import { type PageScroll, PageScrollProvider } from "../ui/frameServices";
 
 interface PageProps {
   /** A new key shows the page from its top. */

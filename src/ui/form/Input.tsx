@@ -1,9 +1,10 @@
 import { type Ref, useState } from "react";
 import { TextInput, type TextInputProps } from "react-native";
-import { useTokens } from "./colors";
-import { text } from "./text";
-import { themed } from "./themed";
-import { useSheet } from "./useSheet";
+import { useTokens } from "../colors";
+import { text } from "../text";
+import { themed } from "../themed";
+import { useSheet } from "../useSheet";
+import { fieldBox } from "./fieldBox";
 
 /** A text field takes what is typed as it is typed. */
 const textInputDefaults = {
@@ -15,10 +16,11 @@ const textInputDefaults = {
 
 interface InputProps extends TextInputProps {
   ref?: Ref<TextInput>;
+  invalid?: boolean;
 }
 
 /** A text input without a label, in the kit's box unless `style` says otherwise. */
-export function Input({ style, onFocus, onBlur, ...settings }: InputProps) {
+export function Input({ invalid = false, style, onFocus, onBlur, ...settings }: InputProps) {
   const sheet = useSheet(sheets);
   const { textMuted } = useTokens();
   const [focused, setFocused] = useState(false);
@@ -27,6 +29,7 @@ export function Input({ style, onFocus, onBlur, ...settings }: InputProps) {
       {...textInputDefaults}
       placeholderTextColor={textMuted}
       {...settings}
+      aria-invalid={invalid}
       onFocus={(event) => {
         setFocused(true);
         onFocus?.(event);
@@ -35,25 +38,19 @@ export function Input({ style, onFocus, onBlur, ...settings }: InputProps) {
         setFocused(false);
         onBlur?.(event);
       }}
-      style={[sheet.input, style, focused && sheet.focusRing]}
+      style={[sheet.input, style, focused && sheet.focused, invalid && sheet.invalid]}
     />
   );
 }
 
 const sheets = themed((c) => ({
-  input: {
-    ...text(13, c.textPrimary),
-    paddingHorizontal: 8,
-    paddingVertical: 6,
-    borderWidth: 1,
-    borderColor: c.borderSubtle,
-    borderRadius: 4,
-    backgroundColor: c.bgElevated,
-  },
-  focusRing: {
+  input: { ...text(13, c.textPrimary), ...fieldBox(c) },
+  focused: {
+    borderColor: c.brandPrimary,
     outlineColor: "#ecc371",
     outlineOffset: 3,
     outlineStyle: "solid",
     outlineWidth: 3,
   },
+  invalid: { borderColor: c.loss },
 }));

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { Pressable, Text, View } from "react-native";
-import { text } from "./text";
-import { themed } from "./themed";
-import { useSheet } from "./useSheet";
+import { text } from "../text";
+import { themed } from "../themed";
+import { useSheet } from "../useSheet";
 
 interface TickBoxProps {
   checked: boolean;

@@ -1,0 +1,34 @@
+import type { ComponentProps, ReactNode } from "react";
+import { View } from "react-native";
+import { themed } from "../themed";
+import { useSheet } from "../useSheet";
+import { Input } from "./Input";
+import { Labelled, type LabelledProps } from "./Labelled";
+
+export interface FieldProps extends LabelledProps, ComponentProps<typeof Input> {
+  /** Stands beside the input. */
+  end?: ReactNode;
+}
+
+/** A text input under its label. */
+export function Field({ label, note, hint, error, errorID, end, style, ...input }: FieldProps) {
+  const sheet = useSheet(sheets);
+  return (
+    <Labelled label={label} note={note} hint={hint} error={error} errorID={errorID}>
+      <View style={sheet.row}>
+        <Input
+          accessibilityLabel={label}
+          invalid={Boolean(error)}
+          {...input}
+          style={[sheet.input, style]}
+        />
+        {end}
+      </View>
+    </Labelled>
+  );
+}
+
+const sheets = themed(() => ({
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  input: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+}));

@@ -1,0 +1,58 @@
+import type { ReactNode } from "react";
+import { Text, View } from "react-native";
+import { text } from "../text";
+import { themed } from "../themed";
+import { useSheet } from "../useSheet";
+
+export interface LabelledProps {
+  label: string;
+  /** At the label's right: a unit, a balance. */
+  note?: ReactNode;
+  /** Below the control. */
+  hint?: string;
+  /** What is wrong with the value, below the control. */
+  error?: string | null;
+  errorID?: string;
+}
+
+/** A control under its label, with what there is to say about it. */
+export function Labelled({
+  label,
+  note,
+  hint,
+  error,
+  errorID,
+  children,
+}: LabelledProps & { children: ReactNode }) {
+  const sheet = useSheet(sheets);
+  return (
+    <View style={sheet.field}>
+      <View style={sheet.head}>
+        <Text style={sheet.label}>{label}</Text>
+        {note !== undefined && <Text style={sheet.note}>{note}</Text>}
+      </View>
+      {children}
+      {hint !== undefined && <Text style={sheet.hint}>{hint}</Text>}
+      {error && (
+        <Text testID={errorID} accessibilityRole="alert" aria-live="assertive" style={sheet.error}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  field: { gap: 6 },
+  head: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "baseline",
+    justifyContent: "space-between",
+    columnGap: 8,
+  },
+  label: { ...text(12, c.textSecondary), flexShrink: 1 },
+  note: { ...text(12, c.textMuted), flexShrink: 1 },
+  hint: { ...text(11, c.textSecondary), lineHeight: 16 },
+  error: { ...text(12, c.loss), lineHeight: 18 },
+}));
