@@ -148,6 +148,17 @@ test("a session that ended elsewhere is noticed, and what belonged to it goes", 
   expect(request.headers()["x-halvoquin-owner"]).toBe("browser");
 });
 
+test("a form speaks its errors, and its links answer within 44 points", async ({ page }) => {
+  await page.goto("/signin");
+  const error = page.getByTestId("signin-error");
+  await expect(error).toHaveAttribute("aria-live", "assertive");
+  await expect(error).toBeEmpty();
+  await page.getByTestId("signin-submit").click();
+  await expect(error).toHaveText("Enter your email address.");
+  const link = await page.getByTestId("signin-forgot").boundingBox();
+  expect(link?.height).toBeGreaterThanOrEqual(44);
+});
+
 test("a lost answer frees the form and keeps what was typed", async ({ page }) => {
   await page.route("**/api/auth/login", (route) => route.abort());
   await page.goto("/signin");

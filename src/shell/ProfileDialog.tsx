@@ -9,7 +9,7 @@ import { readSimulatedBots } from "../bots/botsService";
 import { formatWalletAmount } from "../bots/wallet/simWallet";
 import { useSimWallet } from "../bots/wallet/useSimWallet";
 import { useDataValue } from "../data/useData";
-import { go, LabelValue, text, themed, useSheet } from "../ui";
+import { AlertText, go, LabelValue, text, themed, useSheet } from "../ui";
 import { useTheme } from "../ui/ThemeProvider";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";
@@ -61,9 +61,9 @@ export function ProfileDialogFooter({ onClose }: { onClose(): void }) {
   return (
     <View style={styles.buttons}>
       {state === "failed" && (
-        <Text testID="profile-menu-signout-error" style={styles.error}>
+        <AlertText testID="profile-menu-signout-error" style={styles.error}>
           {t("account.signin.signOutFailed")}
-        </Text>
+        </AlertText>
       )}
       <DialogButton label={t("theme.toggle")} onPress={toggleTheme} />
       <DialogButton

@@ -3,6 +3,7 @@ import { bg } from "./bg";
 import { Tappable } from "./Tappable";
 import { text } from "./text";
 import { themed } from "./themed";
+import { thumbRoom } from "./thumbRoom";
 import { useSheet } from "./useSheet";
 
 interface BtnProps {
@@ -60,7 +61,7 @@ const sheets = themed((c) => {
       backgroundColor: c.bgSurface,
     },
     secondaryText: text(13, c.textSecondary, "500"),
-    link: { alignSelf: "flex-start" },
+    link: { ...thumbRoom, alignSelf: "flex-start" },
     linkText: { ...text(12, c.brandPrimary), textDecorationLine: "underline" },
     disabled: { opacity: 0.5 },
   };

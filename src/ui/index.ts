@@ -1,3 +1,4 @@
+export { AlertText } from "./AlertText";
 export { alpha } from "./alpha";
 export { Btn } from "./Btn";
 export { bg } from "./bg";

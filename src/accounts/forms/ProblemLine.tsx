@@ -1,5 +1,5 @@
-import { Text } from "react-native";
 import { useTranslations } from "use-intl";
+import { AlertText } from "../../ui";
 import type { FormProblem } from "./problems";
 import { useAuthSheet } from "./useAuthSheet";
 
@@ -7,8 +7,8 @@ import { useAuthSheet } from "./useAuthSheet";
 export function ProblemLine({ problem, testID }: { problem: FormProblem | null; testID?: string }) {
   const t = useTranslations();
   return (
-    <Text testID={testID} accessibilityRole="alert" style={useAuthSheet().problem}>
+    <AlertText testID={testID} style={useAuthSheet().problem}>
       {problem && t(problem.key, problem.values)}
-    </Text>
+    </AlertText>
   );
 }

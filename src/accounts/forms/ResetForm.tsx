@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { router } from "../../platform/router";
-import { Btn } from "../../ui";
+import { AlertText, Btn } from "../../ui";
 import { resetPassword } from "../authClient";
 import { ownerChanged, setAuthSession } from "../authSession";
 import { looksLikeDigits } from "../codes";
@@ -73,9 +73,9 @@ export function ResetForm({ email, onAskAgain }: ResetFormProps) {
   if (stage === "expired") {
     return (
       <>
-        <Text testID="reset-expired" accessibilityRole="alert" style={sheet.problem}>
+        <AlertText testID="reset-expired" style={sheet.problem}>
           {t("signin.resetExpired")}
-        </Text>
+        </AlertText>
         <Btn
           kind="primary"
           label={t("signin.resetAskAgain")}

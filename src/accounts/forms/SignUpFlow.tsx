@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn } from "../../ui";
+import { AlertText, Btn } from "../../ui";
 import { type AuthUser, fetchPendingSignup } from "../authClient";
 import { CodeStep, type SentCode } from "./CodeStep";
 import { DetailsStep } from "./DetailsStep";
@@ -57,9 +57,9 @@ export function SignUpFlow({ onCreated }: { onCreated(user: AuthUser): void }) {
     case "expired":
       return (
         <View style={sheet.stack}>
-          <Text testID="signup-expired" accessibilityRole="alert" style={sheet.problem}>
+          <AlertText testID="signup-expired" style={sheet.problem}>
             {t("signin.signupExpired")}
-          </Text>
+          </AlertText>
           <Btn
             kind="primary"
             label={t("signin.startAgain")}

@@ -6,7 +6,7 @@ import { setAuthSession } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { ProfileAvatar } from "../../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../../accounts/profile/useLocalProfile";
-import { Btn, LabelValue, themed, useSheet } from "../../ui";
+import { AlertText, Btn, LabelValue, themed, useSheet } from "../../ui";
 import { useTheme } from "../../ui/ThemeProvider";
 
 /** Offers to give an account that has no profile the one of this device. */
@@ -75,11 +75,7 @@ export function ProfileImport() {
         />
       </View>
       <Text style={auth.secondaryRelaxed}>{t("signin.importNote")}</Text>
-      {state === "failed" && (
-        <Text accessibilityRole="alert" style={auth.problem}>
-          {t("signin.importFailed")}
-        </Text>
-      )}
+      {state === "failed" && <AlertText style={auth.problem}>{t("signin.importFailed")}</AlertText>}
       <View style={auth.rowWrap}>
         <Btn
           kind="primary"

@@ -12,7 +12,7 @@ import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
 import { useDataValue } from "../../data/useData";
 import { useSearchParams } from "../../platform/router";
-import { pageSheets, themed, useSheet } from "../../ui";
+import { AlertText, pageSheets, themed, useSheet } from "../../ui";
 import { type FreshSignIn, SignedInDone } from "./SignedInDone";
 import { SignedOutForms } from "./SignedOutForms";
 import { SignOutButton } from "./SignOutButton";
@@ -49,9 +49,9 @@ export function SignInScreen() {
           <Text style={page.pageSubtitle}>{t("signin.subtitle")}</Text>
         </View>
         {note && (
-          <Text testID="signin-note" accessibilityRole="alert" style={auth.primary}>
+          <AlertText testID="signin-note" style={auth.primary}>
             {t(NOTE_KEY[note])}
-          </Text>
+          </AlertText>
         )}
         <View testID="signin-card" style={[page.panel, sheet.card]}>
           <Content fresh={fresh} onSignedIn={signedIn} />

@@ -1,8 +1,7 @@
-import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { useSignOut } from "../../accounts/useSignOut";
-import { Btn } from "../../ui";
+import { AlertText, Btn } from "../../ui";
 
 export function SignOutButton({ testID }: { testID: string }) {
   const t = useTranslations();
@@ -11,9 +10,9 @@ export function SignOutButton({ testID }: { testID: string }) {
   return (
     <>
       {state === "failed" && (
-        <Text testID={`${testID}-error`} accessibilityRole="alert" style={sheet.problem}>
+        <AlertText testID={`${testID}-error`} style={sheet.problem}>
           {t("account.signin.signOutFailed")}
-        </Text>
+        </AlertText>
       )}
       <Btn
         label={t("account.signin.signOut")}

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
+import { AlertText } from "../AlertText";
 import { text } from "../text";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
@@ -34,16 +35,16 @@ export function Labelled({
       {children}
       {hint !== undefined && <Text style={sheet.hint}>{hint}</Text>}
       {error && (
-        <Text testID={errorID} accessibilityRole="alert" aria-live="assertive" style={sheet.error}>
+        <AlertText testID={errorID} style={sheet.error}>
           {error}
-        </Text>
+        </AlertText>
       )}
     </View>
   );
 }
 
 const sheets = themed((c) => ({
-  field: { gap: 6 },
+  field: { gap: 7 },
   head: {
     flexDirection: "row",
     flexWrap: "wrap",

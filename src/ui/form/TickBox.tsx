@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { Pressable, Text, View } from "react-native";
 import { text } from "../text";
 import { themed } from "../themed";
+import { thumbRoom } from "../thumbRoom";
 import { useSheet } from "../useSheet";
 
 interface TickBoxProps {
@@ -31,7 +32,7 @@ export function TickBox({ checked, onChange, children, testID }: TickBoxProps) {
 }
 
 const sheets = themed((c) => ({
-  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  row: { ...thumbRoom, flexDirection: "row", alignItems: "center", gap: 8 },
   box: {
     alignItems: "center",
     justifyContent: "center",
