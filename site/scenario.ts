@@ -14,6 +14,7 @@ export interface Scenario {
   feed: FeedScenario;
   /** "hidden" is off with bots of the visitor waiting on it. */
   botServer: { mode: "on" | "off" | "hidden" | "failing" };
+  backtests: BacktestScenario;
 }
 
 export interface FeedScenario {
@@ -22,6 +23,16 @@ export interface FeedScenario {
   source: string;
   /** A missing symbol has no quote; an unavailable one isn't offered at all. */
   symbols: Partial<Record<CanonicalSymbol, "stale" | "missing" | "unavailable">>;
+}
+
+export interface BacktestScenario {
+  /** The last refresh failed. */
+  stale: boolean;
+  /** The results pass for a fixed sample. */
+  sample: boolean;
+  /** The list says what was charged as each symbol's spread. */
+  hasSpreads: boolean;
+  symbols: Partial<Record<CanonicalSymbol, "missing" | "withoutFigures">>;
 }
 
 /** Makes requests to a path slow or wrong. */
@@ -43,4 +54,5 @@ export const initialScenario = (): Scenario => ({
   clock: { aheadMs: 0 },
   feed: { state: null, source: LIVE_SOURCE, symbols: {} },
   botServer: { mode: "on" },
+  backtests: { stale: false, sample: false, hasSpreads: true, symbols: {} },
 });

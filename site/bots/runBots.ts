@@ -50,7 +50,7 @@ function simulate(site: Site, { record, events, run }: KeptBot) {
   });
 }
 
-function usdToQuote(symbol: CanonicalSymbol, now: number): number {
+export function usdToQuote(symbol: CanonicalSymbol, now: number): number {
   const { quote } = INSTRUMENTS[symbol];
   return quote === "USD" ? 1 : lastTick(`USD${quote}` as CanonicalSymbol, now).price;
 }

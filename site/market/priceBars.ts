@@ -69,15 +69,20 @@ function begunBars(symbol: CanonicalSymbol, span: number, count: number, now: nu
     latestFirst.push(begun);
     found += begun.length;
   }
-  const bars = latestFirst.reverse().flat().slice(-count);
-  const decimals = defaultDecimals(symbol);
-  return bars.map((bar) => ({
-    ...bar,
-    open: roundTo(bar.open, decimals),
-    high: roundTo(bar.high, decimals),
-    low: roundTo(bar.low, decimals),
-    close: roundTo(bar.close, decimals),
-  }));
+  return latestFirst.reverse().flat().slice(-count);
+}
+
+/** The bars that opened and closed between two moments, one trading day after the other. */
+export function* barsByDay(
+  symbol: CanonicalSymbol,
+  span: number,
+  from: number,
+  to: number,
+): Generator<Candle[]> {
+  for (let day = tradingDayAt(from); startOf(day) < to; day++) {
+    const bars = walkThroughDay(symbol, day, span);
+    yield bars.filter((bar) => bar.time >= from && bar.time + span <= to);
+  }
 }
 
 /** Days of hours and more, of which one request may need a thousand. */
@@ -117,6 +122,10 @@ function walkThroughDay(symbol: CanonicalSymbol, day: number, span: number): Can
     bar.low = Math.min(bar.low, price - 0.5 * reach * random());
     bar.close = price;
     bar.volume += Math.ceil(150 * busy * random());
+  }
+  const decimals = defaultDecimals(symbol);
+  for (const side of ["open", "high", "low", "close"] as const) {
+    for (const walked of bars) walked[side] = roundTo(walked[side], decimals);
   }
   return bars;
 }

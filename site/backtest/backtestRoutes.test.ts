@@ -1,0 +1,51 @@
+import { Hono } from "hono";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fetchBacktestList } from "../../src/backtest/fetchBacktestList";
+import { fetchBacktestResult } from "../../src/backtest/fetchBacktestResult";
+import { CANONICAL_SYMBOLS } from "../../src/market/symbols";
+import { createSite, type Site } from "../site";
+import { backtestRoutes } from "./backtestRoutes";
+
+let site: Site;
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date("2026-03-11T15:07:31Z") });
+  site = createSite();
+  const others = CANONICAL_SYMBOLS.filter((symbol) => symbol !== "USOIL");
+  site.scenario.backtests.symbols = Object.fromEntries(others.map((name) => [name, "missing"]));
+  const api = new Hono().route("/api/backtest", backtestRoutes(site));
+  vi.stubGlobal("fetch", (path: string, init: RequestInit) => api.request(path, init));
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const trend = { source: "mt4", symbol: "USOIL", engine: "trend", tier: "balanced" } as const;
+
+test("the list and a single run tell the same, and the run adds up", async () => {
+  const list = await fetchBacktestList("mt4", { onlyWhole: true });
+  expect(list?.rows).toHaveLength(12);
+  const row = list?.rows.find(({ preset }) => preset === "trend-balanced");
+  const run = await fetchBacktestResult(trend);
+  if (!row || !run || run === "missing") throw new Error("no run");
+  expect(run.metrics).toEqual(row.metrics);
+  expect(run.equity.at(-1)).toEqual([run.period.lastBar, run.metrics.totalReturnPct]);
+  const lowest = Math.min(...run.drawdown.map(([, pct]) => pct));
+  expect(lowest).toBeCloseTo(-(run.metrics.maxDrawdownPct ?? 0), 0);
+  expect(run.trades).toHaveLength(50);
+});
+
+test("the scenario takes runs and figures away", async () => {
+  expect(await fetchBacktestResult({ ...trend, symbol: "XAUUSD" })).toBe("missing");
+  site.scenario.backtests = {
+    ...site.scenario.backtests,
+    stale: true,
+    hasSpreads: false,
+    symbols: { ...site.scenario.backtests.symbols, USOIL: "withoutFigures" },
+  };
+  const list = await fetchBacktestList("mt4", { onlyWhole: true });
+  expect(list).toMatchObject({ stale: true, sample: false, spreads: {} });
+  expect(list?.rows[0]?.metrics.totalReturnPct).toBeNull();
+});
