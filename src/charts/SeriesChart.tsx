@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { exactWidth } from "../ui";
+import { asImage } from "./asImage";
 import { buildModel } from "./series/buildModel";
 import { ChartDrawing } from "./series/ChartDrawing";
 import type { Chart, ModelBuilder } from "./series/chartModel";
@@ -23,9 +24,7 @@ export function SeriesChart({ build = buildModel, label, testID, ...chart }: Ser
   return (
     <View
       testID={testID}
-      accessible={label !== undefined}
-      accessibilityRole={label === undefined ? undefined : "image"}
-      accessibilityLabel={label}
+      {...asImage(label)}
       style={[styles.box, { height: chart.height }]}
       onLayout={(event) => {
         const laidOut = exactWidth(event);
