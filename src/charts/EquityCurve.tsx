@@ -43,7 +43,13 @@ export function EquityCurve({
           stroke={borderSubtle}
           strokeDasharray={[4, 4]}
         />
-        <Path {...unscaled} d={path} stroke={last < 0 ? loss : gain} strokeWidth={2} />
+        <Path
+          {...unscaled}
+          d={path}
+          stroke={last < 0 ? loss : gain}
+          strokeWidth={2}
+          strokeLinejoin="round"
+        />
       </Svg>
     </View>
   );

@@ -5,6 +5,7 @@ import { hairline, lineMiddle } from "../axis/hairline";
 import { measuredText } from "../axis/measuredText";
 import { weightToTickMarkType } from "../axis/tickMarkType";
 import { contrastForeground, fitLabelBox } from "../axis/valueLabel";
+import { pathThrough } from "../pathThrough";
 import type { ChartBox, ChartModel, ChartPath } from "./chartModel";
 import { FONT_SIZE, LINE_HEIGHT, type Plot, type PlotLayout, type PlotLine } from "./plot";
 import type { TextRuler } from "./textRuler";
@@ -129,8 +130,4 @@ function drawLine(
     }
   }
   return path;
-}
-
-function pathThrough(points: readonly { x: number; y: number }[]): string {
-  return `M${points.map(({ x, y }) => `${x.toFixed(2)} ${y.toFixed(2)}`).join("L")}`;
 }

@@ -1,3 +1,4 @@
+import { pathThrough } from "../pathThrough";
 import type { CurvePoint } from "./toLineData";
 
 /** The drawing is stretched to its place, so only its proportions count. */
@@ -18,12 +19,12 @@ export function equityCurve(points: readonly CurvePoint[], height: number): Equi
   const values = rangeOf([0, ...points.map(([, value]) => value)]);
   const yOf = (value: number) =>
     height - PADDING - ((value - values.low) / values.span) * (height - 2 * PADDING);
-  const places = points.map(([time, value]) => {
-    const x = ((time - times.low) / times.span) * CURVE_WIDTH;
-    return `${x.toFixed(1)},${yOf(value).toFixed(1)}`;
-  });
+  const places = points.map(([time, value]) => ({
+    x: ((time - times.low) / times.span) * CURVE_WIDTH,
+    y: yOf(value),
+  }));
   return {
-    path: places.length > 0 ? `M${places.join(" L")}` : "",
+    path: pathThrough(places),
     zeroY: yOf(0),
     last: points.at(-1)?.[1] ?? 0,
   };

@@ -1,0 +1,96 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { type AvailableRanges, useAvailableRanges } from "../../data/useAvailableRanges";
+import { useDataValue } from "../../data/useData";
+import { usePriceSeries } from "../../data/usePriceSeries";
+import { Btn, OptionBtn, text, themed, useSheet } from "../../ui";
+import { PriceAreaDrawing } from "./PriceAreaDrawing";
+import { shownRange } from "./shownRange";
+
+interface PriceAreaChartProps {
+  symbol: string;
+  height?: number;
+}
+
+/** A symbol's price over a range that the user picks, with the live price on it. */
+export function PriceAreaChart({ symbol, height = 160 }: PriceAreaChartProps) {
+  const styles = useSheet(sheets);
+  const firstRange = useDataValue((data) => data.getDefaultTimeframe());
+  const [chosen, choose] = useState(firstRange);
+  const ranges = useAvailableRanges(symbol);
+  const range = shownRange(ranges.data, chosen);
+  return (
+    <View testID="price-area-chart" style={styles.chart}>
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {ranges.data.map((row) => (
+          <OptionBtn
+            key={row.range}
+            testID={`tf-tab-${row.range}`}
+            role="tab"
+            label={row.range}
+            selected={row.sufficient && row.range === range}
+            disabled={!row.sufficient}
+            onPress={() => choose(row.range)}
+            style={styles.tab}
+          />
+        ))}
+      </View>
+      <Body symbol={symbol} range={range} ranges={ranges} height={height} />
+    </View>
+  );
+}
+
+interface BodyProps {
+  symbol: string;
+  range: ReturnType<typeof shownRange>;
+  ranges: AvailableRanges;
+  height: number;
+}
+
+function Body({ symbol, range, ranges, height }: BodyProps) {
+  const t = useTranslations("chart");
+  const styles = useSheet(sheets);
+  const series = usePriceSeries(symbol, range);
+  const quote = useDataValue((data) => data.getQuote(symbol));
+
+  const notice = (kind: string, message: string, canRetry = true) => (
+    <View testID={`price-area-chart-${kind}`} style={[styles.notice, { height }]}>
+      <Text style={styles.message}>{message}</Text>
+      {canRetry && (
+        <Btn
+          kind="link"
+          testID="chart-retry-button"
+          label={t("retry")}
+          onPress={series.refetch}
+          style={styles.retry}
+        />
+      )}
+    </View>
+  );
+
+  if (series.loading) {
+    return <View testID="price-area-chart-skeleton" style={[styles.skeleton, { height }]} />;
+  }
+  const hasNone = !ranges.loading && !ranges.data.some((row) => row.sufficient);
+  if (hasNone || series.status === "unavailable") {
+    return notice("unavailable", t("unavailable"), false);
+  }
+  if (series.status === "insufficient") {
+    const { exportedBars } = ranges.data.find((row) => row.range === range) ?? {};
+    const count = series.returned ?? exportedBars ?? 0;
+    return notice("insufficient", t("insufficientHistory", { count }));
+  }
+  if (!series.data) return notice("error", t(series.status === "empty" ? "empty" : "loadFailed"));
+  return <PriceAreaDrawing series={series.data} quote={quote} height={height} />;
+}
+
+const sheets = themed((c) => ({
+  chart: { gap: 8 },
+  tabs: { flexDirection: "row", gap: 6 },
+  tab: { flex: 1, height: 28, paddingHorizontal: 0 },
+  skeleton: { borderRadius: 8, backgroundColor: c.bgElevated },
+  notice: { alignItems: "center", justifyContent: "center", gap: 8 },
+  message: { ...text(13, c.textSecondary), textAlign: "center" },
+  retry: { alignSelf: "center" },
+}));
