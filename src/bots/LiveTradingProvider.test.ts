@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setForeground } from "../platform/browser/testServices";
 import { type AskedRequest, refusal, testSite } from "../platform/testSite";
 import type { CreateBotInput } from "./botRecords";
 import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./device/deviceBots";
 import { LiveTradingProvider } from "./LiveTradingProvider";
 import { appendSimEvent, readSimJournal } from "./notices/journal";
-import { readNoticeLog, recordBotNotice } from "./notices/notices";
+import { appendNotices, readNoticeLog } from "./notices/notices";
 import { deviceBot, serverBot, serverId } from "./testBots";
 import { setSimStartingBalance } from "./wallet/simWallet";
 
@@ -163,10 +164,11 @@ test("a started server bot is resumed there and started in the journal", async (
   expect(readSimJournal()).toMatchObject([{ kind: "start" }]);
 });
 
-test("figures of a run are stored once", async () => {
+test("figures of a run are kept at once, and the disk gets them when the app leaves", async () => {
   const { provider } = await providerOf({ [LIST]: OFF });
   keep(deviceBot({ symbol: "XAUUSD" }), deviceBot({ id: "bot_two", status: "stopped" }));
   const setItem = vi.spyOn(localStorage, "setItem");
+  const parse = vi.spyOn(JSON, "parse");
   const position = {
     id: 1,
     direction: "short",
@@ -182,7 +184,11 @@ test("figures of a run are stored once", async () => {
   provider.recordSimulation("bot_one", { ...run, absolute: Number.NaN });
   const positions = provider.getAllPositions();
   provider.recordSimulation("bot_one", run);
-  await Promise.resolve();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(parse).toHaveBeenCalledOnce();
+  expect(setItem).not.toHaveBeenCalled();
+  setForeground(false);
+  setForeground(true);
   expect(setItem).toHaveBeenCalledOnce();
   expect(positions).toEqual([
     expect.objectContaining({
@@ -202,7 +208,7 @@ test("moved bots take what is known of them along; refused ones stay", async () 
   keep(...ids.map((id) => deviceBot({ id })), deviceBot({ id: "bot_d", status: "stopped" }));
   for (const id of ids) {
     appendSimEvent({ id: `create:${id}`, botId: id, kind: "create", atUtc: 1 });
-    recordBotNotice({ id, type: "botFill", atUtc: 1, botId: id });
+    appendNotices([{ id, type: "botFill", atUtc: 1, botId: id }]);
     localStorage.setItem(SIM_CHECKPOINT_PREFIX + id, "{}");
     localStorage.setItem(FILL_SEEN_PREFIX + id, "7");
   }

@@ -1,7 +1,7 @@
 import { browserStore } from "../../platform/browserStore";
 import { readEach } from "../../platform/fields";
-import { rememberLast } from "../../platform/rememberLast";
-import { parseJson } from "../../platform/requestJson";
+import { keepEqual } from "../../platform/keepEqual";
+import { storedJson } from "../../platform/storedJson";
 import { readSpread } from "../botFields";
 import type { BotInstance, BotStatus, BotsResult, CreateBotInput } from "../botRecords";
 import { presetsFor, STRATEGIES } from "../catalog";
@@ -17,21 +17,18 @@ export const SIM_CHECKPOINT_PREFIX = "halvoquin_bot_sim_v2:";
 /** Followed by a bot's id: the time of its last announced fill, UTC seconds. */
 export const FILL_SEEN_PREFIX = "halvoquin_bot_fill_seen_v1:";
 
-const readBots = rememberLast((text) => readEach(parseJson(text), readDeviceBot));
+const readBots = (value: unknown) => readEach(value, readDeviceBot);
+const storedBots = storedJson(DEVICE_BOTS_KEY, readBots);
+const oldBots = storedJson(OLD_DEVICE_BOTS_KEY, readBots);
 
 /** The bots that live on this device, newest first. */
 export function readDeviceBots(): BotInstance[] {
   storeRuns();
-  return readBots(
-    browserStore.get(DEVICE_BOTS_KEY) || browserStore.get(OLD_DEVICE_BOTS_KEY) || null,
-  );
+  return browserStore.get(DEVICE_BOTS_KEY) ? storedBots.get() : oldBots.get();
 }
 
 /** Whether the bots are stored. */
-export function writeDeviceBots(bots: BotInstance[]): boolean {
-  const text = JSON.stringify(bots);
-  return browserStore.get(DEVICE_BOTS_KEY) === text || browserStore.set(DEVICE_BOTS_KEY, text);
-}
+export const writeDeviceBots = storedBots.set;
 
 /** What a bot's simulation came to. */
 type BotRunResult = Pick<BotInstance, "simulatedPnl" | "simulatedPositions">;
@@ -49,8 +46,8 @@ function storeRuns(): void {
   const results = new Map(runs);
   runs.clear();
   const bots = readDeviceBots();
-  if (!bots.some((bot) => results.has(bot.id))) return;
-  writeDeviceBots(bots.map((bot) => ({ ...bot, ...results.get(bot.id) })));
+  const next = bots.map((bot) => keepEqual(bot, { ...bot, ...results.get(bot.id) }));
+  if (next.some((bot, at) => bot !== bots[at])) storedBots.setLater(next);
 }
 
 export function createDeviceBot(input: CreateBotInput): BotsResult<{ bot: BotInstance }> {

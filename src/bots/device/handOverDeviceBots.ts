@@ -1,6 +1,7 @@
 import { browserStore } from "../../platform/browserStore";
-import { readSimJournal, SIM_JOURNAL_KEY } from "../notices/journal";
-import { NOTICE_LOG_KEY, readNoticeLog } from "../notices/notices";
+import type { StoredJson } from "../../platform/storedJson";
+import { simJournal } from "../notices/journal";
+import { noticeLog } from "../notices/notices";
 import {
   FILL_SEEN_PREFIX,
   readDeviceBots,
@@ -18,15 +19,16 @@ export function handOverDeviceBots(serverIds: Map<string, string>): void {
     if (fillSeen) browserStore.set(FILL_SEEN_PREFIX + serverId, fillSeen);
     browserStore.remove(FILL_SEEN_PREFIX + id);
   }
-  const rename = (key: string, entries: { botId?: string }[]) => {
-    const renamed = entries.map((entry) => {
-      const botId = serverIds.get(entry.botId ?? "");
-      return botId === undefined ? entry : { ...entry, botId };
-    });
-    if (renamed.some((entry, at) => entry !== entries[at])) {
-      browserStore.set(key, JSON.stringify(renamed));
-    }
-  };
-  rename(SIM_JOURNAL_KEY, readSimJournal());
-  rename(NOTICE_LOG_KEY, readNoticeLog());
+  renameBots(simJournal, serverIds);
+  renameBots(noticeLog, serverIds);
+}
+
+function renameBots<T extends { botId?: string }>(
+  stored: StoredJson<T[]>,
+  newIds: Map<string, string>,
+): void {
+  const entries = stored.get();
+  const newIdOf = ({ botId }: T) => botId && newIds.get(botId);
+  if (!entries.some(newIdOf)) return;
+  stored.set(entries.map((entry) => ({ ...entry, botId: newIdOf(entry) ?? entry.botId })));
 }

@@ -2,7 +2,7 @@ import { roundTo } from "../../market/roundTo";
 import { browserStore } from "../../platform/browserStore";
 import { FILL_SEEN_PREFIX } from "../device/deviceBots";
 import type { SummaryFill } from "../simulation/simPast";
-import { type Notice, recordBotNotice } from "./notices";
+import { appendNotices, type Notice } from "./notices";
 
 /** Of many fills at once only the newest become notices. */
 const MAX_ANNOUNCED = 20;
@@ -15,7 +15,9 @@ export function announceFills(botId: string, symbol: string, fills: SummaryFill[
   const seen = Number(browserStore.get(key) ?? Number.NaN);
   if (newest <= seen) return;
   const notices = fillNotices(botId, symbol, fills, Number.isFinite(seen) ? seen : undefined);
-  for (const notice of notices.slice(-MAX_ANNOUNCED)) recordBotNotice(notice);
+  appendNotices(
+    notices.slice(-MAX_ANNOUNCED).map((notice) => ({ ...notice, id: `b:${notice.id}` })),
+  );
   browserStore.set(key, String(newest));
 }
 

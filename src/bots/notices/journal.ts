@@ -1,7 +1,6 @@
-import { browserStore } from "../../platform/browserStore";
 import { asNumber, asRecord, asText, readEach } from "../../platform/fields";
-import { rememberLast } from "../../platform/rememberLast";
-import { parseJson } from "../../platform/requestJson";
+import { storedJson } from "../../platform/storedJson";
+import { readMilliseconds } from "../botFields";
 import { announceNotices } from "./announceNotices";
 
 export const SIM_JOURNAL_KEY = "halvoquin_sim_journal_v1";
@@ -28,10 +27,10 @@ export interface SimEvent {
 
 export type NewSimEvent = Omit<SimEvent, "simulation" | "storedLocally">;
 
+export const simJournal = storedJson(SIM_JOURNAL_KEY, (value) => readEach(value, readEvent));
+
 /** The journal of bot actions, newest first. */
-export function readSimJournal(): SimEvent[] {
-  return readEvents(browserStore.get(SIM_JOURNAL_KEY));
-}
+export const readSimJournal = simJournal.get;
 
 /** Adds an event, or gives the one it repeats. */
 export function appendSimEvent(event: NewSimEvent): SimEvent {
@@ -40,7 +39,7 @@ export function appendSimEvent(event: NewSimEvent): SimEvent {
     journal.find((entry) => entry.id === event.id) ?? journal.find((entry) => isTwin(entry, event));
   if (known) return known;
   const added: SimEvent = { ...event, simulation: true, storedLocally: true };
-  browserStore.set(SIM_JOURNAL_KEY, JSON.stringify([added, ...journal].slice(0, MAX_EVENTS)));
+  simJournal.set([added, ...journal].slice(0, MAX_EVENTS));
   announceNotices();
   return added;
 }
@@ -55,14 +54,12 @@ function isTwin(entry: SimEvent, event: NewSimEvent): boolean {
   );
 }
 
-const readEvents = rememberLast((text) => readEach(parseJson(text), readEvent));
-
 function readEvent(value: unknown): SimEvent | null {
   const entry = asRecord(value);
   const id = asText(entry?.id);
   const botId = asText(entry?.botId);
   const kind = asText(entry?.kind);
-  const atUtc = asNumber(entry?.atUtc);
+  const atUtc = readMilliseconds(entry?.atUtc);
   if (entry?.simulation !== true || entry.storedLocally !== true) return null;
   if (id === null || botId === null || kind === null || atUtc === null) return null;
   return {

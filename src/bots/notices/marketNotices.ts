@@ -2,7 +2,7 @@ import { LIVE_SOURCE, type MarketState } from "../../market/marketState";
 import { browserStore } from "../../platform/browserStore";
 import { asNumber, asOneOf, asRecord } from "../../platform/fields";
 import { parseJson } from "../../platform/requestJson";
-import { appendNotice, type Notice, type NoticeType, readNoticeLog } from "./notices";
+import { appendNotices, type Notice, type NoticeType, readNoticeLog } from "./notices";
 
 export const NOTICE_FEED_KEY = "halvoquin_notice_feed_v1";
 /** How long the feed stays down before that is worth a notice. */
@@ -63,7 +63,7 @@ export function observeMarketState(market: MarketState, nowMs: number): Notice |
   const type = transitionNotice(memo?.phase ?? null, phase);
   if (!type || wasLoggedLately(type, nowMs)) return null;
   const notice: Notice = { id: `m:${type}:${nowMs}`, type, atUtc: nowMs };
-  appendNotice(notice);
+  appendNotices([notice]);
   return notice;
 }
 

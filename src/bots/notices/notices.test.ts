@@ -1,27 +1,31 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { onAppEvent } from "../../platform/appEvents";
 import { NOTICES_EVENT } from "./announceNotices";
 import { appendSimEvent, readSimJournal } from "./journal";
 import {
-  appendNotice,
+  appendNotices,
   collectNotices,
   formatNoticeTime,
   formatSignedUsd,
   markNoticesRead,
+  NOTICE_LOG_KEY,
   type Notice,
   readNoticeLog,
   readNoticesReadAt,
-  recordBotNotice,
   unreadCount,
 } from "./notices";
 
 beforeEach(() => localStorage.clear());
+afterEach(() => vi.restoreAllMocks());
 
 const fill = (atUtc: number): Notice => ({ id: String(atUtc), type: "botFill", atUtc });
 
 test("the log keeps the newest 100, each once", () => {
-  for (let at = 0; at <= 100; at++) expect(appendNotice(fill(at))).toBe(true);
-  expect(appendNotice(fill(50))).toBe(false);
+  const setItem = vi.spyOn(localStorage, "setItem");
+  appendNotices([fill(0)]);
+  appendNotices(Array.from({ length: 101 }, (_, at) => fill(at)));
+  appendNotices([fill(50)]);
+  expect(setItem).toHaveBeenCalledTimes(2);
   expect(readNoticeLog().map(({ atUtc }) => atUtc)).toEqual(
     Array.from({ length: 100 }, (_, i) => 100 - i),
   );
@@ -30,20 +34,19 @@ test("the log keeps the newest 100, each once", () => {
 test("the feed joins journal and log, newest first and the journal before the log", () => {
   appendSimEvent({ id: "stop:a:5", botId: "a", kind: "stop", atUtc: 5 });
   appendSimEvent({ id: "rename:a:6", botId: "a", kind: "rename", atUtc: 6 });
-  appendNotice(fill(9));
-  recordBotNotice(fill(5));
+  appendNotices([fill(5), fill(9)]);
   const feed = collectNotices(readSimJournal(), readNoticeLog());
-  expect(feed.map(({ id }) => id)).toEqual(["9", "j:stop:a:5", "b:5"]);
+  expect(feed.map(({ id }) => id)).toEqual(["9", "j:stop:a:5", "5"]);
   expect(feed[1]).toMatchObject({ type: "botStop", botId: "a" });
   expect(unreadCount(feed, 5)).toBe(1);
-  for (let at = 10; at < 80; at++) appendNotice(fill(at));
+  appendNotices(Array.from({ length: 70 }, (_, i) => fill(10 + i)));
   expect(collectNotices(readSimJournal(), readNoticeLog())).toHaveLength(50);
 });
 
 test("an open feed sees a notice before its append returns", () => {
   const seen = vi.fn(() => readNoticeLog().length);
   const stop = onAppEvent(NOTICES_EVENT, seen);
-  appendNotice(fill(1));
+  appendNotices([fill(1)]);
   expect(seen).toHaveReturnedWith(1);
   stop();
 });
@@ -53,6 +56,13 @@ test("the read marker falls back to never", () => {
   expect(readNoticesReadAt()).toBe(0);
   markNoticesRead(12);
   expect(readNoticesReadAt()).toBe(12);
+});
+
+test("a time that no date can hold silences nothing", () => {
+  localStorage.setItem(NOTICE_LOG_KEY, JSON.stringify([fill(1e300), fill(7)]));
+  expect(readNoticeLog()).toEqual([fill(7)]);
+  markNoticesRead(1e300);
+  expect(readNoticesReadAt()).toBe(0);
 });
 
 test("writes times and amounts", () => {

@@ -1,6 +1,7 @@
 import { browserStore } from "../../platform/browserStore";
 import { asNumber, asOneOf, asRecord, asText, readEach } from "../../platform/fields";
-import { parseJson } from "../../platform/requestJson";
+import { storedJson } from "../../platform/storedJson";
+import { readMilliseconds } from "../botFields";
 import { announceNotices } from "./announceNotices";
 import type { SimEvent } from "./journal";
 
@@ -42,22 +43,19 @@ export interface Notice {
   amount?: number;
 }
 
+export const noticeLog = storedJson(NOTICE_LOG_KEY, (value) => readEach(value, readNotice));
+
 /** The logged notices, newest first. */
-export function readNoticeLog(): Notice[] {
-  return readEach(parseJson(browserStore.get(NOTICE_LOG_KEY)), readNotice);
-}
+export const readNoticeLog = noticeLog.get;
 
-/** Whether the notice was new. */
-export function appendNotice(notice: Notice): boolean {
+/** Logs those of the notices, oldest first, that are new. */
+export function appendNotices(notices: Notice[]): void {
   const log = readNoticeLog();
-  if (log.some((entry) => entry.id === notice.id)) return false;
-  browserStore.set(NOTICE_LOG_KEY, JSON.stringify([notice, ...log].slice(0, MAX_LOGGED)));
+  const known = new Set(log.map(({ id }) => id));
+  const added = notices.filter(({ id }) => !known.has(id)).reverse();
+  if (added.length === 0) return;
+  noticeLog.set([...added, ...log].slice(0, MAX_LOGGED));
   announceNotices();
-  return true;
-}
-
-export function recordBotNotice(notice: Notice): boolean {
-  return appendNotice({ ...notice, id: `b:${notice.id}` });
 }
 
 const JOURNAL_TYPES = new Map<string, NoticeType>([
@@ -100,7 +98,7 @@ export function unreadCount(notices: Notice[], readAt: number): number {
 
 /** Up to which time the user has read the feed; 0 when never. */
 export function readNoticesReadAt(): number {
-  return asNumber(Number(browserStore.get(NOTICE_READ_KEY))) ?? 0;
+  return readMilliseconds(Number(browserStore.get(NOTICE_READ_KEY))) ?? 0;
 }
 
 export function markNoticesRead(timeMs: number): void {
@@ -125,7 +123,7 @@ function readNotice(value: unknown): Notice | null {
   const entry = asRecord(value);
   const id = asText(entry?.id);
   const type = asOneOf(entry?.type, NOTICE_TYPES);
-  const atUtc = asNumber(entry?.atUtc);
+  const atUtc = readMilliseconds(entry?.atUtc);
   if (!entry || id === null || type === null || atUtc === null) return null;
   return {
     id,

@@ -1,0 +1,29 @@
+import { browserStore } from "./browserStore";
+import { parseJson } from "./requestJson";
+
+/** A value kept as JSON under a key. It is parsed only after somebody else has written it. */
+export interface StoredJson<T> {
+  get(): T;
+  /** Whether the value is stored. `setLater` is for what changes with every price. */
+  set(value: T): boolean;
+  setLater(value: T): boolean;
+}
+
+export function storedJson<T>(key: string, read: (value: unknown) => T): StoredJson<T> {
+  let known: { text: string | null; value: T } | null = null;
+  const writeWith = (write: (key: string, text: string) => boolean) => (value: T) => {
+    const text = JSON.stringify(value);
+    const isStored = write(key, text);
+    if (isStored) known = { text, value };
+    return isStored;
+  };
+  return {
+    get() {
+      const text = browserStore.get(key);
+      if (known?.text !== text) known = { text, value: read(parseJson(text)) };
+      return known.value;
+    },
+    set: writeWith(browserStore.set),
+    setLater: writeWith(browserStore.setLater),
+  };
+}
