@@ -1,7 +1,8 @@
 import { barsSufficientForRange, type ChartRange } from "../market/ranges";
 import { defaultDecimals } from "../market/symbols";
 import { createStore } from "../platform/createStore";
-import { asList, asNumber, asRecord, asText, readEach } from "../platform/fields";
+import { asFlag, asNumber, asText } from "../platform/fields";
+import { listOf, recordReader, tolerantReader } from "../platform/recordReader";
 import { requestJson } from "../platform/requestJson";
 import type { CompositeDataProvider } from "./CompositeDataProvider";
 
@@ -95,12 +96,11 @@ async function fetchSeries(
     signal,
     timeoutMs: TIMEOUT_MS,
   });
-  const body = asRecord(reply.body);
-  const candles = body?.ok === true ? asList(body.candles) : null;
   if (reply.failure) return failed(reply.failure);
   if (!reply.ok) return failed(`Candle endpoint returned HTTP ${reply.status}`);
-  if (!candles) return failed(asText(body?.error) || "candle_fetch_failed");
-  const points = readEach(candles, readPoint);
+  const { ok, error, candles } = readReply(reply.body);
+  if (!ok || !candles) return failed(error || "candle_fetch_failed");
+  const points = candles.map(({ time, close }) => ({ time, price: close }));
   const returned = points.length;
   if (returned === 0) return { ...NOTHING, status: "empty", returned };
   if (!barsSufficientForRange(range, returned)) {
@@ -113,11 +113,11 @@ function failed(error: string): ShownSeries {
   return { ...NOTHING, status: "error", error };
 }
 
-function readPoint(value: unknown): PricePoint | null {
-  const candle = asRecord(value);
-  const price = asNumber(candle?.close);
-  return price === null ? null : { time: candle?.time, price };
-}
+const readReply = tolerantReader({
+  ok: asFlag,
+  error: asText,
+  candles: listOf(recordReader({ close: asNumber }, { time: (value: unknown) => value })),
+});
 
 function seriesOf(points: PricePoint[], symbol: string): PriceSeries {
   const prices = points.map((point) => point.price);

@@ -1,4 +1,5 @@
-import { asList, asNumber, asOneOf, asRecord, asText, type Fields } from "../platform/fields";
+import { asFlag, asList, asNumber, asRecord, asText, type Fields } from "../platform/fields";
+import { oneOf, orElse, tolerantReader } from "../platform/recordReader";
 import {
   CAPABILITY_STATUSES,
   type Capability,
@@ -139,16 +140,14 @@ function readRange(
   return { range, baseTf, barsRequired, ...row };
 }
 
-function readCapability(entry: Fields): Capability {
-  return {
-    barsAvailable: asCount(entry.barsAvailable),
-    exportedBars: asCount(entry.exportedBars),
-    rawInsufficient: asOneOf(entry.rawInsufficient, [true, false]),
-    sufficient: entry.sufficient === true,
-    asOfUtc: asNumber(entry.asOfUtc),
-    status: asOneOf(entry.status, CAPABILITY_STATUSES) ?? "unknown",
-  };
-}
+const readCapability: (entry: Fields) => Capability = tolerantReader({
+  barsAvailable: asCount,
+  exportedBars: asCount,
+  rawInsufficient: oneOf([true, false]),
+  sufficient: asFlag,
+  asOfUtc: asNumber,
+  status: orElse(oneOf(CAPABILITY_STATUSES), "unknown"),
+});
 
 function asCount(value: unknown): number | null {
   const number = asNumber(value);

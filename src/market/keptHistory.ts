@@ -1,5 +1,6 @@
 import { browserStore } from "../platform/browserStore";
-import { asList, asRecord, asText, type Fields, readEach } from "../platform/fields";
+import { asList, asNumber, asText, readEach } from "../platform/fields";
+import { listOf, recordReader } from "../platform/recordReader";
 import { parseJson } from "../platform/requestJson";
 import { type CandleHistory, type HistoryRequest, validateCandleHistory } from "./candleHistory";
 import type { CandleTimeframe } from "./timeframes";
@@ -14,13 +15,12 @@ export function rememberShownHistory(history: CandleHistory): void {
   const last = history.candles.at(-1);
   if (!last) return;
   const key = keyOf(history);
-  if (history.historySource === "retained" && newestKept(browserStore.get(key)) >= last.time)
-    return;
+  if (history.historySource === "retained" && newestKept(key) >= last.time) return;
 
   const bars = history.candles
     .slice(-MOST_BARS)
     .map(({ time, open, high, low, close, volume }) => [time, open, high, low, close, volume]);
-  browserStore.set(key, JSON.stringify({ receivedAtUtc: history.receivedAtUtc, bars }));
+  browserStore.setLater(key, JSON.stringify({ receivedAtUtc: history.receivedAtUtc, bars }));
 
   const known = readEach(parseJson(browserStore.get(INDEX_KEY)), asText);
   if (known[0] === key) return;
@@ -36,12 +36,9 @@ export function recallShownHistory(
   count: number,
 ): CandleHistory | null {
   const request = { symbol, timeframe, count };
-  const kept = readKept(browserStore.get(keyOf(request)));
-  const candles = (asList(kept?.bars) ?? []).slice(-count).map((bar) => {
-    const [time, open, high, low, close, volume] = asList(bar) ?? [];
-    return { time, open, high, low, close, volume };
-  });
-  if (candles.length === 0) return null;
+  const kept = readKept(keyOf(request));
+  if (!kept || kept.bars.length === 0) return null;
+  const candles = kept.bars.slice(-count);
   try {
     return validateCandleHistory(
       {
@@ -55,7 +52,7 @@ export function recallShownHistory(
         stale: true,
         historySource: "retained",
         reason: "kept_on_device",
-        receivedAtUtc: kept?.receivedAtUtc,
+        receivedAtUtc: kept.receivedAtUtc,
         brokerNow: null,
         forming: null,
       },
@@ -70,11 +67,17 @@ function keyOf({ symbol, timeframe }: Pick<HistoryRequest, "symbol" | "timeframe
   return `${KEY}${symbol}:${timeframe}`;
 }
 
-function readKept(text: string | null | undefined): Fields | null {
-  return asRecord(parseJson(text));
+const readSeries = recordReader({ receivedAtUtc: asNumber, bars: listOf(toCandle) });
+
+function readKept(key: string) {
+  return readSeries(parseJson(browserStore.get(key)));
 }
 
-function newestKept(text: string | null): number {
-  const newest = asList(asList(readKept(text)?.bars)?.at(-1))?.[0];
-  return Number.isInteger(newest) ? (newest as number) : 0;
+function newestKept(key: string): number {
+  return asNumber(readKept(key)?.bars.at(-1)?.time) ?? 0;
+}
+
+function toCandle(bar: unknown) {
+  const [time, open, high, low, close, volume] = asList(bar) ?? [];
+  return { time, open, high, low, close, volume };
 }

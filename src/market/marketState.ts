@@ -1,5 +1,5 @@
-import { asNumber, asOneOf, asText, readEach } from "../platform/fields";
-import { recordReader } from "../platform/recordReader";
+import { asNumber, asText } from "../platform/fields";
+import { listOf, oneOf, orElse, recordReader } from "../platform/recordReader";
 import { nyParts } from "./newYorkClock";
 import type { Quote } from "./quote";
 
@@ -28,6 +28,8 @@ export interface MarketState {
   detail: string;
   /** Symbols the feed doesn't offer. */
   unavailable: string[];
+  /** The app's own word: it can't reach the site, whatever the feed does. */
+  unreachable?: true;
 }
 
 export const INITIAL_MARKET_STATE: MarketState = {
@@ -42,10 +44,10 @@ export const INITIAL_MARKET_STATE: MarketState = {
 
 export const readMarketState: (value: unknown) => MarketState | null = recordReader(
   {
-    state: (value) => asOneOf(value, FEED_STATES) ?? "offline",
-    source: (value) => asText(value) ?? "",
-    detail: (value) => asText(value) ?? "",
-    unavailable: (value) => readEach(value, asText),
+    state: orElse(oneOf(FEED_STATES), "offline"),
+    source: orElse(asText, ""),
+    detail: orElse(asText, ""),
+    unavailable: orElse(listOf(asText), []),
   },
   { asOfUtc: asNumber, ageSec: asNumber, hostname: asText },
 );

@@ -5,6 +5,7 @@ import { quoteOf } from "./testMarket";
 test("a quote needs a symbol and a price; other figures may be missing", () => {
   expect(readQuote({ symbol: "", bid: 1 })).toBeNull();
   expect(readQuote({ symbol: "XAUUSD", bid: "2000" })).toBeNull();
+  expect(readQuote({ symbol: "XAUUSD", bid: 0 })).toBeNull();
   expect(readQuote(null)).toBeNull();
   const spoilt = { stale: "true", sparkline: [1, null], decimals: -1 };
   expect(readQuote({ symbol: "XAUUSD", bid: 2000, ...spoilt })).toEqual(

@@ -1,5 +1,5 @@
-import { asNumber, asText, readEach } from "../platform/fields";
-import { oneOf, recordReader } from "../platform/recordReader";
+import { asFlag, asNumber, asPositive, asText } from "../platform/fields";
+import { listOf, oneOf, orElse, recordReader } from "../platform/recordReader";
 import type { FeedState } from "./marketState";
 
 /** One symbol's live figures. A figure the site doesn't have is null. */
@@ -30,15 +30,18 @@ export interface Quote {
 /** Quotes by symbol; null until a symbol's first one arrives. */
 export type Quotes = Record<string, Quote | null>;
 
+const textOrNone = orElse(asText, "");
+const numberOrZero = orElse(asNumber, 0);
+
 export const readQuote: (value: unknown) => Quote | null = recordReader(
   {
     symbol: (value) => asText(value) || null,
-    bid: asNumber,
+    bid: asPositive,
     formattedPrice: textOrNone,
     formattedChange: textOrNone,
     formattedChangePct: textOrNone,
-    sparkline: (value) => readEach(value, asNumber),
-    stale: (value) => value === true,
+    sparkline: orElse(listOf(asNumber), []),
+    stale: asFlag,
     lastUpdated: numberOrZero,
     lastTradeUtc: numberOrZero,
     baseCurrency: textOrNone,
@@ -54,14 +57,6 @@ export const readQuote: (value: unknown) => Quote | null = recordReader(
     decimals: oneOf([0, 1, 2, 3, 4, 5, 6, 7, 8]),
   },
 );
-
-function textOrNone(value: unknown): string {
-  return asText(value) ?? "";
-}
-
-function numberOrZero(value: unknown): number {
-  return asNumber(value) ?? 0;
-}
 
 type MaybeQuote = Quote | null | undefined;
 

@@ -20,6 +20,16 @@ export function asNumber(value: unknown): number | null {
   return typeof value === "number" && Number.isFinite(value) ? value : null;
 }
 
+export function asPositive(value: unknown): number | null {
+  const number = asNumber(value);
+  return number !== null && number > 0 ? number : null;
+}
+
+/** Only the value true counts. */
+export function asFlag(value: unknown): boolean {
+  return value === true;
+}
+
 export function asOneOf<const T>(value: unknown, allowed: readonly T[]): T | null {
   return (allowed as readonly unknown[]).includes(value) ? (value as T) : null;
 }
