@@ -80,8 +80,41 @@ test.each([
   await after(10_000);
   expect(states).toEqual(["connecting", "ok", "offline"]);
   answers[STATE] = market("ok");
-  await after(2000);
+  await after(7000);
   expect(provider.getMarketState().state).toBe("ok");
+});
+
+test("a slow site gets one poll at a time, for five seconds", async () => {
+  const answers = { [STATE]: market("ok"), [QUOTES]: SILENCE };
+  const { asked, timesAsked } = await started(answers);
+  await after(4999);
+  expect(asked).toHaveLength(2);
+  await after(1 + 7000);
+  expect(timesAsked(QUOTES)).toBe(2);
+});
+
+test("at the weekend a lost connection leaves the market closed", async () => {
+  vi.setSystemTime(Date.parse("2025-06-22T21:55Z"));
+  const answers: Record<string, unknown> = { [STATE]: market("market_closed"), [QUOTES]: book() };
+  const { provider } = await started(answers);
+  answers[STATE] = undefined;
+  await after(240_000);
+  expect(provider.getMarketState().state).toBe("market_closed");
+  await after(120_000);
+  expect(provider.getMarketState()).toMatchObject({ state: "offline", unreachable: true });
+});
+
+test("quotes that arrive keep the feed's last state, or bring it back", async () => {
+  const answers: Record<string, unknown> = { [STATE]: market("ok"), [QUOTES]: book("XAUUSD") };
+  const { states } = await started(answers);
+  answers[STATE] = new Response("", { status: 503 });
+  await after(60_000);
+  expect(states).toEqual(["connecting", "ok"]);
+  answers[QUOTES] = undefined;
+  await after(60_000);
+  answers[QUOTES] = book("XAUUSD");
+  await after(2000);
+  expect(states).toEqual(["connecting", "ok", "offline", "ok"]);
 });
 
 test("a failure right after a long sleep changes nothing", async () => {

@@ -1,11 +1,12 @@
 import { createSignal } from "../platform/createSignal";
-import { asList, asRecord, readEach } from "../platform/fields";
 import { keepEqual } from "../platform/keepEqual";
+import { listOf, oneOf, recordReader } from "../platform/recordReader";
 import { requestJson } from "../platform/requestJson";
 import { createAvailability } from "./createAvailability";
 import { createMarketStream } from "./createMarketStream";
 import {
   INITIAL_MARKET_STATE,
+  inWeekendClose,
   type MarketState,
   readMarketState,
   withWeekendClose,
@@ -17,17 +18,25 @@ import { CANONICAL_SYMBOLS } from "./symbols";
 const POLL_MS = 2000;
 /** Without an answer for this long, the prices on the screen aren't live. */
 const LOST_MS = 30_000;
+const TIMEOUT_MS = 5000;
 
 type QuoteTable = Record<string, Quote>;
+
+const readStateReply = recordReader({ state: readMarketState });
+const readQuotes = listOf(readQuote);
+const readBook = recordReader({ ok: oneOf([true]), quotes: readQuotes });
 
 /**
  * The site's market figures, asked for every two seconds for as long as the app runs. Records that
  * say the same as before stay the same objects.
  */
 export class RemoteMarketDataProvider {
+  /** What the site last said of its feed. */
+  private heard = INITIAL_MARKET_STATE;
   private market = INITIAL_MARKET_STATE;
   private quotes: QuoteTable = {};
-  private pollsUnanswered = 0;
+  private asking = false;
+  private ticksUnanswered = 0;
   private readonly stateNews = createSignal<[MarketState]>();
   private readonly quoteNews = createSignal<[QuoteTable]>();
   private readonly availability = createAvailability();
@@ -35,11 +44,11 @@ export class RemoteMarketDataProvider {
     if (event === "state") {
       const market = readMarketState(data.state);
       if (market) this.applyState(market);
-    } else if (asList(data.quotes)) {
-      const quotes = readEach(data.quotes, readQuote);
-      if (event === "book") this.applyBook(quotes);
-      else this.mergeQuotes(quotes);
+      return;
     }
+    const quotes = readQuotes(data.quotes);
+    if (event === "book" && quotes) this.applyBook(quotes);
+    else if (quotes) this.mergeQuotes(quotes);
   });
 
   subscribeAvailability = this.availability.subscribeAvailability;
@@ -55,41 +64,55 @@ export class RemoteMarketDataProvider {
     void this.poll().then(() => setInterval(() => this.poll(), POLL_MS));
   }
 
+  /** One poll at a time: a slow site isn't asked again until the last one has ended. */
   async poll(): Promise<void> {
     if (this.stream.streamLive()) return;
-    this.pollsUnanswered += 1;
-    const [state, quotes] = await Promise.all([
-      requestJson("/api/market/state", { timeoutMs: LOST_MS }),
-      requestJson("/api/market/quotes", { timeoutMs: LOST_MS }),
-    ]);
-    if (this.stream.streamLive()) return;
-    const garbled = state.ok && state.body === undefined;
-    if (state.status && quotes.status && !garbled) {
-      const market = state.ok ? readMarketState(asRecord(state.body)?.state) : null;
-      const book = quotes.ok ? readBook(quotes.body) : null;
-      if (market) this.applyState(market, book ?? undefined);
-      if (book) this.applyBook(book);
+    this.ticksUnanswered += 1;
+    if (!this.asking) {
+      this.asking = true;
+      await this.ask();
+      this.asking = false;
     }
     this.noticeLoss();
   }
 
-  /** Counted in polls, not by the clock: after a sleep the first failure isn't a loss yet. */
+  private async ask(): Promise<void> {
+    const [state, quotes] = await Promise.all([
+      requestJson("/api/market/state", { timeoutMs: TIMEOUT_MS }),
+      requestJson("/api/market/quotes", { timeoutMs: TIMEOUT_MS }),
+    ]);
+    const garbled = state.ok && state.body === undefined;
+    if (this.stream.streamLive() || !state.status || !quotes.status || garbled) return;
+    const market = state.ok ? readStateReply(state.body)?.state : null;
+    const book = quotes.ok ? readBook(quotes.body)?.quotes : null;
+    if (market) this.applyState(market, book ?? undefined);
+    if (book) this.applyBook(book);
+  }
+
+  /** Counted in ticks, not by the clock: after a sleep the first failure isn't a loss yet. */
   private noticeLoss(): void {
-    const { state } = this.market;
-    if (this.pollsUnanswered * POLL_MS <= LOST_MS) return;
-    if (state === "connecting" || state === "offline") return;
-    this.market = { ...this.market, state: "offline" };
-    this.stateNews.tell(this.market);
+    const { state, unreachable } = this.market;
+    if (unreachable || this.ticksUnanswered * POLL_MS <= LOST_MS || state === "connecting") return;
+    // No price is missed while the market is closed.
+    if (state === "market_closed" && inWeekendClose(Date.now())) return;
+    this.publish({ ...this.market, state: "offline", unreachable: true });
   }
 
   applyState(market: MarketState, quotes = this.listQuotes()): void {
-    this.pollsUnanswered = 0;
-    this.market = keepEqual(this.market, withWeekendClose(market, quotes, Date.now()));
-    this.stateNews.tell(this.market);
+    this.heard = keepEqual(this.heard, withWeekendClose(market, quotes, Date.now()));
+    this.ticksUnanswered = 0;
+    this.publish(this.heard);
+  }
+
+  private publish(market: MarketState): void {
+    this.market = market;
+    this.stateNews.tell(market);
   }
 
   /** Takes a whole book: symbols that it lacks are gone. */
   applyBook(quotes: Quote[]): void {
+    this.ticksUnanswered = 0;
+    if (this.market !== this.heard) this.publish(this.heard);
     const entries = quotes.map((quote) => [
       quote.symbol,
       keepEqual(this.quotes[quote.symbol], quote),
@@ -135,9 +158,4 @@ export class RemoteMarketDataProvider {
   getDefaultTimeframe(): ChartRange {
     return "1D";
   }
-}
-
-function readBook(body: unknown): Quote[] | null {
-  const reply = asRecord(body);
-  return reply?.ok === true && asList(reply.quotes) ? readEach(reply.quotes, readQuote) : null;
 }

@@ -45,6 +45,15 @@ test("a closing market is announced at once, but not again within five minutes",
   expect(types).toEqual([null, null, "marketClosed", "marketOpen", null, "marketOpen"]);
 });
 
+test("the app's own lost connection is no fault of the feed", () => {
+  announced([0, "ok"]);
+  const market = { ...INITIAL_MARKET_STATE, state: "offline", unreachable: true } as const;
+  for (const minute of [1, 5, 9]) {
+    expect(observeMarketState(market, 1_750_000_000_000 + minute * 60_000)).toBeNull();
+  }
+  expect(announced([600, "ok"])).toEqual([null]);
+});
+
 test("a damaged memo counts as none", () => {
   localStorage.setItem(NOTICE_FEED_KEY, '{"phase":"ope');
   expect(announced([0, "market_closed"], [1, "ok"])).toEqual([null, "marketOpen"]);

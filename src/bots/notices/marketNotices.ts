@@ -23,7 +23,7 @@ interface FeedMemo {
 }
 
 function feedPhase(market: MarketState): FeedPhase | null {
-  if (market.source !== LIVE_SOURCE) return null;
+  if (market.source !== LIVE_SOURCE || market.unreachable) return null;
   switch (market.state) {
     case "ok":
       return "open";
