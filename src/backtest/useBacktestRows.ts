@@ -32,13 +32,15 @@ export function useBacktestSpread(source: BacktestSource, symbol: string): numbe
   return list?.spreads[symbol]?.spread ?? null;
 }
 
+const TIMEOUT_MS = 20_000;
+
 const answers = new Map<BacktestSource, Promise<BacktestResultsList | null>>();
 
 /** A failure isn't kept, so the next reader asks again. */
 export function askOnce(source: BacktestSource): Promise<BacktestResultsList | null> {
   const known = answers.get(source);
   if (known) return known;
-  const answer = fetchBacktestList(source).then((list) => {
+  const answer = fetchBacktestList(source, { timeoutMs: TIMEOUT_MS }).then((list) => {
     if (!list) answers.delete(source);
     return list;
   });

@@ -1,9 +1,11 @@
 export { AlertText } from "./AlertText";
+export { ArrowLink } from "./ArrowLink";
 export { alpha } from "./alpha";
 export { Btn } from "./Btn";
 export { bg } from "./bg";
 export { toneStyle, useColors, useTokens } from "./colors";
 export { exactWidth } from "./exactWidth";
+export { Figure } from "./Figure";
 export { F } from "./fonts";
 export { Field } from "./form/Field";
 export { Input } from "./form/Input";

@@ -1,0 +1,114 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { EngineId, Tier } from "../bots/catalog";
+import type { Translate } from "../messages/catalogs";
+import { ArrowLink, Figure, text, themed, useSheet, useTokens } from "../ui";
+import { backtestHref } from "./backtestQuery";
+import { presetIdOf } from "./backtestRow";
+import { STRATEGY_BACKTEST_SOURCE } from "./datasets";
+import {
+  formatBacktestDrawdown,
+  formatBacktestReturn,
+  formatTierDrawdown,
+  formatTierReturn,
+} from "./figureTexts";
+import { coveredDays, summariseEngine, symbolCount } from "./strategyBacktest";
+import { type BacktestSummaryState, useBacktestRows } from "./useBacktestRows";
+
+interface PresetBacktestReadoutProps {
+  engine: EngineId;
+  /** "custom" for the user's own settings, which no daily backtest covers. */
+  tier: Tier | "custom";
+  symbol: string;
+}
+
+/** What the daily backtest says of a preset: over all markets, and on one. */
+export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
+  const { engine, tier, symbol } = preset;
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const { gain, loss } = useTokens();
+  const backtest = useBacktestRows(STRATEGY_BACKTEST_SOURCE);
+  const { rows, sample } = backtest;
+  const days = coveredDays(rows);
+  const summary = summariseEngine(rows, engine).find((other) => other.tier === tier) ?? null;
+  const hasLost = (summary?.medianReturnPct ?? 0) < 0;
+  return (
+    <View testID="preset-backtest" style={sheet.readout}>
+      <View style={sheet.head}>
+        <Text style={sheet.title}>{t("strategyFrame.realTitle")}</Text>
+        {tier !== "custom" && (
+          <ArrowLink
+            label={t("strategyFrame.openBacktest")}
+            to={backtestHref({ symbol, engine, tier }, STRATEGY_BACKTEST_SOURCE)}
+            testID="preset-backtest-link"
+          />
+        )}
+      </View>
+      {days !== null && (
+        <Text style={sheet.note}>
+          {t("strategyFrame.realSubtitle", { days, symbols: symbolCount(rows) })}
+          {sample && (
+            <Text testID="preset-backtest-sample" style={sheet.sample}>
+              {`  ${t("strategyFrame.sample")}`}
+            </Text>
+          )}
+        </Text>
+      )}
+      <View style={sheet.figures}>
+        <Figure
+          boxed
+          label={t("strategyFrame.medianReturn")}
+          value={formatTierReturn(summary)}
+          tone={hasLost ? loss : gain}
+          testID="expected-return-readout"
+        />
+        <Figure
+          boxed
+          label={t("strategyFrame.worstDd")}
+          value={formatTierDrawdown(summary)}
+          tone={loss}
+          testID="max-drawdown-readout"
+        />
+      </View>
+      <Text testID="backtest-symbol-row" style={sheet.note}>
+        {symbolResult(t, preset, backtest)}
+      </Text>
+    </View>
+  );
+}
+
+/** The preset on the chosen market alone, or why there is nothing to say. */
+function symbolResult(
+  t: Translate,
+  { engine, tier, symbol }: PresetBacktestReadoutProps,
+  { status, rows }: BacktestSummaryState,
+): string {
+  if (status !== "ready") return t(`strategyFrame.${status}`);
+  if (tier === "custom") return t("createBot.customNoBacktest");
+  const preset = presetIdOf(engine, tier);
+  const row = rows.find((other) => other.symbol === symbol && other.preset === preset);
+  if (!row) return t("createBot.symbolMissing", { symbol });
+  const { totalReturnPct, maxDrawdownPct, trades } = row.metrics;
+  return t("createBot.symbolResult", {
+    symbol,
+    ret: formatBacktestReturn(totalReturnPct),
+    dd: formatBacktestDrawdown(maxDrawdownPct),
+    trades: trades ?? 0,
+  });
+}
+
+const sheets = themed((c) => ({
+  readout: { gap: 8 },
+  head: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 8,
+  },
+  title: text(13, c.textPrimary, "600"),
+  note: { ...text(12, c.textSecondary), lineHeight: 18 },
+  sample: { fontSize: 11, color: c.textMuted },
+  figures: { flexDirection: "row", gap: 8 },
+}));

@@ -1,0 +1,35 @@
+import { Text } from "react-native";
+import { useTokens } from "./colors";
+import { go } from "./go";
+import { Lucide } from "./icons/Lucide";
+import { Tappable } from "./Tappable";
+import { text } from "./text";
+import { themed } from "./themed";
+import { thumbRoom } from "./thumbRoom";
+import { useSheet } from "./useSheet";
+
+interface ArrowLinkProps {
+  label: string;
+  /** The place it opens. */
+  to: string;
+  testID?: string;
+}
+
+/** Leads from a part of a page to the page that says more. */
+export function ArrowLink({ label, to, testID }: ArrowLinkProps) {
+  const sheet = useSheet(sheets);
+  const { brandPrimary } = useTokens();
+  return (
+    <Tappable testID={testID} accessibilityRole="link" onPress={() => go(to)} style={sheet.link}>
+      <Text numberOfLines={1} style={sheet.label}>
+        {label}
+      </Text>
+      <Lucide name="ArrowRight" width={12} color={brandPrimary} />
+    </Tappable>
+  );
+}
+
+const sheets = themed((c) => ({
+  link: { ...thumbRoom, flexDirection: "row", alignItems: "center", gap: 4 },
+  label: { ...text(12, c.brandPrimary, "500"), flexShrink: 1 },
+}));

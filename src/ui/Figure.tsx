@@ -1,0 +1,38 @@
+import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { figures, text } from "./text";
+import { themed } from "./themed";
+import { useSheet } from "./useSheet";
+
+interface FigureProps {
+  label: string;
+  value: string;
+  /** Of the value. */
+  tone?: string;
+  /** Of the value; 18 unless given. */
+  size?: number;
+  /** Puts both into a box of their own. */
+  boxed?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Of the value. */
+  testID?: string;
+}
+
+/** A figure under its name. Several of them share a row equally. */
+export function Figure({ label, value, tone, size = 18, boxed, style, testID }: FigureProps) {
+  const sheet = useSheet(sheets);
+  return (
+    <View style={[sheet.figure, boxed && sheet.box, style]}>
+      <Text style={sheet.label}>{label}</Text>
+      <Text testID={testID} style={[sheet.value, { fontSize: size }, tone && { color: tone }]}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  figure: { flex: 1, minWidth: 0, gap: 4 },
+  box: { padding: 12, borderRadius: 8, backgroundColor: c.bgElevated },
+  label: text(11, c.textSecondary),
+  value: { ...text(18, c.textPrimary, "600"), ...figures },
+}));
