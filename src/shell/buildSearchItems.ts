@@ -1,3 +1,4 @@
+import { presetName } from "../backtest/boardTexts";
 import type { CompositeDataProvider } from "../data/CompositeDataProvider";
 import type { Translate } from "../messages/catalogs";
 import type { NavEntry } from "./navigation";
@@ -80,7 +81,7 @@ function presetItems(t: Translate, data: SearchData): SearchItem[] {
   return data.getPresets().map(({ id, strategyId, tier }) => ({
     group: "preset",
     id,
-    title: `${t(`strategy.${strategyId}.name`)} · ${t(`strategy.preset.${tier}`)}`,
+    title: presetName(t, strategyId, tier),
     subtitle: t(`strategy.${strategyId}.market`),
     keywords: `${id} ${tier} ${strategyId}`,
     href: `/bots/new?strategy=${strategyId}&preset=${tier}`,

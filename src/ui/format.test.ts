@@ -8,6 +8,7 @@ import {
   formatSignedPct,
   formatUtcClock,
   getChangeColorClass,
+  trim,
 } from "./format";
 
 test.each([
@@ -50,4 +51,13 @@ test.each([
 ])("a change of %s has the colour %s", (value, text, badge) => {
   expect(getChangeColorClass(value)).toBe(text);
   expect(getChangeColorClass(value, "badge")).toBe(badge);
+});
+
+test.each([
+  [0.12345, 4, "0.1235"],
+  [1234.5, 4, "1234.5"],
+  [-0.00001, 4, "0"],
+  [2.675, 2, "2.67"],
+])("%s trimmed to %s decimals is %s", (value, digits, text) => {
+  expect(trim(value, digits)).toBe(text);
 });

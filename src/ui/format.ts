@@ -1,24 +1,36 @@
-const moneyFormats = new Map<string, Intl.NumberFormat>();
+const numberFormats = new Map<string, Intl.NumberFormat>();
 
 /** Making a number format takes longer than using it a hundred times, so each is made once. */
-function moneyFormat(currency: string, locale: string): Intl.NumberFormat {
-  const key = `${currency} ${locale}`;
-  let format = moneyFormats.get(key);
-  if (!format) {
-    format = new Intl.NumberFormat(locale, {
-      ...(currency !== "USDT" && { style: "currency", currency, currencyDisplay: "narrowSymbol" }),
-      minimumFractionDigits: 2,
-      maximumFractionDigits: 2,
-    });
-    moneyFormats.set(key, format);
-  }
+function numberFormat(locale: string, options: Intl.NumberFormatOptions): Intl.NumberFormat {
+  const key = locale + JSON.stringify(options);
+  const format = numberFormats.get(key) ?? new Intl.NumberFormat(locale, options);
+  numberFormats.set(key, format);
   return format;
+}
+
+/** A grouped number with some decimals, or as many as it needs up to `most`: "4,051.63". */
+export function formatDecimals(
+  value: number,
+  locale: string,
+  decimals: number,
+  most = decimals,
+): string {
+  return numberFormat(locale, {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: most,
+  }).format(value);
 }
 
 /** "$1,234.50", or "1,234.50 USDT". */
 export function formatCurrency(value: number, currency = "USD", locale = "en-US"): string {
-  const text = moneyFormat(currency, locale).format(value);
-  return currency === "USDT" ? `${text} USDT` : text;
+  if (currency === "USDT") return `${formatDecimals(value, locale, 2)} USDT`;
+  return numberFormat(locale, {
+    style: "currency",
+    currency,
+    currencyDisplay: "narrowSymbol",
+    minimumFractionDigits: 2,
+    maximumFractionDigits: 2,
+  }).format(value);
 }
 
 /** "+$1,234.50" or "−$1,234.50"; the sign is the value's, even where the text rounds to zero. */

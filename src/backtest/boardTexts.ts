@@ -1,0 +1,26 @@
+import type { EngineId, Tier } from "../bots/catalog";
+import type { TextKey, Translate } from "../messages/catalogs";
+import type { BacktestSource } from "./datasets";
+import type { LeaderboardTab } from "./leaderboardQuery";
+import type { LeaderboardKind } from "./rankPresets";
+
+/** "Range Grid · Balanced". */
+export function presetName(t: Translate, engine: EngineId, tier: Tier): string {
+  return `${t(`strategy.${engine}.name`)} · ${t(`strategy.preset.${tier}`)}`;
+}
+
+export function sourceName(t: Translate, source: BacktestSource | null): string {
+  return t(source === "mt4" ? "backtest.sourceNameMt4" : "backtest.sourceNameDukascopy");
+}
+
+export const TAB_LABELS = {
+  return: "leaderboard.tabReturn",
+  stability: "leaderboard.tabStability",
+  fit: "leaderboard.tabFit",
+} as const satisfies Record<LeaderboardTab, TextKey>;
+
+/** What a board of the presets is ranked by. */
+export const SORT_COPY = {
+  return: "leaderboard.sortReturn",
+  stability: "leaderboard.sortStability",
+} as const satisfies Record<LeaderboardKind, TextKey>;

@@ -1,0 +1,27 @@
+import { expect, test } from "vitest";
+import type { SimPosition } from "./botRecords";
+import { groupPositions } from "./groupPositions";
+
+const position = (id: number, changes: Partial<SimPosition> = {}): SimPosition => ({
+  id,
+  direction: "long",
+  qty: 2,
+  entryPrice: 2345.5,
+  markPrice: 2350,
+  pnlUsd: 9,
+  openedUtc: 1_700_000_000,
+  ...changes,
+});
+
+test("only positions that are alike in side, price and time become one line", () => {
+  const short = position(2, { direction: "short" });
+  const dearer = position(4, { entryPrice: 2345.51 });
+  const positions = [position(1), short, position(3), dearer];
+  const groups = groupPositions(positions);
+  expect(groups.map(({ id, lots, qty, pnlUsd }) => [id, lots, qty, pnlUsd])).toEqual([
+    [1, 2, 4, 18],
+    [2, 1, 2, 9],
+    [4, 1, 2, 9],
+  ]);
+  expect(positions[0]).toEqual(position(1));
+});
