@@ -1,0 +1,177 @@
+import { type ReactNode, type RefObject, useRef, useState } from "react";
+import { Text, useWindowDimensions, View } from "react-native";
+import type { Candle } from "../../market/candle";
+import type { CandleTimeframe } from "../../market/timeframes";
+import { figures, KLINE_THEME, text, themed, usePick, useSheet } from "../../ui";
+import { EmptyKline } from "./EmptyKline";
+import { Kline, type KlineHandle } from "./Kline";
+import { KlineFooter } from "./KlineFooter";
+import { KlineReadout } from "./KlineReadout";
+import { KlineToolbar } from "./KlineToolbar";
+import { klineSeries } from "./klineSeries";
+import { createKlineState } from "./klineState";
+import { LatestButton } from "./LatestButton";
+import { type KlineStatus, StatusLine } from "./StatusLine";
+import type { KlineLabels } from "./useKlineLabels";
+import type { KlineMemory } from "./useKlineWindow";
+
+interface KlineChartProps {
+  symbol: string;
+  /** Of a price. */
+  decimals: number;
+  /** The closed bars, oldest first. */
+  candles: readonly Candle[];
+  forming?: Candle | null;
+  timeframe: CandleTimeframe;
+  onTimeframeChange(timeframe: CandleTimeframe): void;
+  status: KlineStatus;
+  labels: KlineLabels;
+  refreshing?: boolean;
+  /** The bars are the last received ones, and newer ones are overdue. */
+  stale?: boolean;
+  onRetry?: () => void;
+  /** Of the area that the bars are drawn in. */
+  height?: number;
+  locale?: string;
+  /** Keeps a narrow window from lowering the height. */
+  exactHeight?: boolean;
+  onNeedOlder?: () => void;
+  /** Holds zoom and place while the chart isn't drawn. */
+  memory: RefObject<KlineMemory | null>;
+  titleExtra?: ReactNode;
+  headerQuote?: ReactNode;
+  headerAction?: ReactNode;
+}
+
+const WIDE_WINDOW = 640;
+const NARROW_HEIGHT = 320;
+
+/** One symbol's price bars, with the choice of their timeframe and the figures of one bar. */
+export function KlineChart({
+  symbol,
+  decimals,
+  candles,
+  forming = null,
+  timeframe,
+  onTimeframeChange,
+  status,
+  labels,
+  refreshing = false,
+  stale = false,
+  onRetry,
+  height = 360,
+  locale = "en",
+  exactHeight = false,
+  onNeedOlder,
+  memory,
+  titleExtra,
+  headerQuote,
+  headerAction,
+}: KlineChartProps) {
+  const styles = useSheet(sheets);
+  const theme = usePick()(KLINE_THEME.dark, KLINE_THEME.light);
+  const isWide = useWindowDimensions().width >= WIDE_WINDOW;
+  const drawing = useRef<KlineHandle>(null);
+  const [state] = useState(createKlineState);
+  const [showMa, setShowMa] = useState(true);
+
+  const digits = Math.min(Math.max(Math.floor(decimals), 0), 8);
+  const series = klineSeries(candles, forming);
+  const { bars } = series;
+  const seriesKey = `${symbol}:${timeframe}`;
+  const shownStatus = series.accepted ? status : "error";
+  const areaHeight = isWide || exactHeight ? height : Math.min(height, NARROW_HEIGHT);
+  const title = `${symbol} ${labels.title}`;
+  const gestures = labels.gestures ? `. ${labels.gestures}` : "";
+  const shown = { state, seriesKey };
+
+  return (
+    <View testID="market-candlestick-chart" accessibilityLabel={title}>
+      <View style={styles.header}>
+        <Text style={styles.symbol}>{symbol}</Text>
+        <Text style={styles.title}>{labels.title}</Text>
+        {titleExtra}
+        <View style={styles.headerEnd}>
+          {headerQuote}
+          <Text testID="market-candle-count" style={styles.count}>
+            {labels.bars} {candles.length}
+          </Text>
+          {headerAction}
+        </View>
+      </View>
+      <KlineToolbar
+        {...shown}
+        timeframe={timeframe}
+        onTimeframeChange={onTimeframeChange}
+        showMa={showMa}
+        onToggleMa={() => setShowMa(!showMa)}
+        labels={labels}
+        drawing={isWide ? drawing : null}
+        isEmpty={bars.length === 0}
+      />
+      <KlineReadout {...shown} series={series} {...{ digits, locale, labels, showMa }} />
+      <View style={{ height: areaHeight }}>
+        {bars.length > 0 ? (
+          <>
+            <Kline
+              ref={drawing}
+              bars={bars}
+              digits={digits}
+              height={areaHeight}
+              forming={series.forming}
+              showMa={showMa}
+              label={`${symbol} ${timeframe} ${labels.title}${gestures}`}
+              seriesKey={seriesKey}
+              theme={theme}
+              memory={memory}
+              onInspect={(index) =>
+                state.inspected.set(index === null ? null : { seriesKey, index })
+              }
+              onWindow={(from, to, atLatest) => state.window.set({ seriesKey, from, to, atLatest })}
+              onNeedOlder={onNeedOlder}
+            />
+            <LatestButton
+              {...shown}
+              label={labels.latest}
+              onPress={() => drawing.current?.latest()}
+            />
+          </>
+        ) : (
+          <EmptyKline status={shownStatus} labels={labels} onRetry={onRetry} />
+        )}
+      </View>
+      <KlineFooter
+        {...shown}
+        bars={bars}
+        total={series.accepted ? bars.length : candles.length}
+        locale={locale}
+        labels={labels}
+      />
+      {bars.length > 0 && (
+        <StatusLine status={shownStatus} {...{ stale, refreshing, labels, onRetry }} />
+      )}
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  header: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: 8,
+    rowGap: 6,
+    marginBottom: 8,
+  },
+  symbol: text(15, c.textPrimary, "700"),
+  title: text(12, c.textSecondary),
+  headerEnd: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: 10,
+    rowGap: 6,
+    marginLeft: "auto",
+  },
+  count: { ...text(11, c.textMuted), ...figures },
+}));

@@ -1,0 +1,46 @@
+import { Text, View } from "react-native";
+import type { Candle } from "../../market/candle";
+import { figures, text, themed, useSheet } from "../../ui";
+import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
+import { type KlineState, useShownBar, useVisibleBars } from "./klineState";
+import type { KlineLabels } from "./useKlineLabels";
+
+interface KlineFooterProps {
+  state: KlineState;
+  seriesKey: string;
+  bars: readonly Candle[];
+  total: number;
+  locale: string;
+  labels: KlineLabels;
+}
+
+/** The time of the bar that is read out, and which of the bars are in view. */
+export function KlineFooter({ state, seriesKey, bars, total, locale, labels }: KlineFooterProps) {
+  const styles = useSheet(sheets);
+  const bar = bars[useShownBar(state, seriesKey, bars.length)];
+  const { from, to } = useVisibleBars(state, seriesKey);
+  const range = to > from ? `${from + 1}–${to}` : "0";
+  return (
+    <View style={styles.footer}>
+      <Text testID="market-candle-clock" style={styles.text}>
+        {bar ? `${formatBrokerCandleTime(bar.time, locale)} ` : "—"}
+        {bar && <Text style={styles.zone}>{labels.timeZone}</Text>}
+      </Text>
+      <Text style={styles.text}>
+        {labels.visible} {range} / {total}
+      </Text>
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  footer: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "space-between",
+    columnGap: 12,
+    marginTop: 6,
+  },
+  text: { ...text(11, c.textSecondary), ...figures },
+  zone: { color: c.textMuted },
+}));

@@ -1,0 +1,105 @@
+import { Text, View } from "react-native";
+import { figures, KLINE_THEME, text, themed, useSheet } from "../../ui";
+import { formatSignedPct } from "../../ui/format";
+import type { KlineSeries } from "./klineSeries";
+import { type KlineState, useShownBar } from "./klineState";
+import { K_MA_PERIODS, kMovingAverages } from "./movingAverages";
+import type { KlineLabels } from "./useKlineLabels";
+
+interface KlineReadoutProps {
+  state: KlineState;
+  seriesKey: string;
+  series: KlineSeries;
+  digits: number;
+  locale: string;
+  labels: KlineLabels;
+  showMa: boolean;
+}
+
+/** The figures of the bar under the crosshair, else of the newest one. Its height never changes. */
+export function KlineReadout(props: KlineReadoutProps) {
+  const { state, seriesKey, series, digits, locale, labels, showMa } = props;
+  const styles = useSheet(sheets);
+  const { bars } = series;
+  const index = useShownBar(state, seriesKey, bars.length);
+  const averages = kMovingAverages(bars, K_MA_PERIODS);
+  const formats = readoutFormats(locale, digits);
+
+  const bar = bars[index];
+  const before = bars[index - 1]?.close ?? 0;
+  const isForming = series.forming && index === bars.length - 1;
+  const price = (value: number | null | undefined) =>
+    Number.isFinite(value) ? formats.price.format(value as number) : "—";
+  const toneOf = (gain: number) => (gain >= 0 ? styles.gain : styles.loss);
+  const change = bar && before > 0 ? (bar.close - before) / before : null;
+  const hasVolume = bar && !(isForming && bar.volume === 0);
+
+  return (
+    <View testID="market-candle-ohlc" style={styles.readout}>
+      <View style={styles.row}>
+        {(["open", "high", "low", "close"] as const).map((name) => (
+          <Text key={name} style={styles.label}>
+            {labels[name]}{" "}
+            <Text style={name === "close" && bar ? toneOf(bar.close - bar.open) : styles.value}>
+              {price(bar?.[name])}
+            </Text>
+          </Text>
+        ))}
+      </View>
+      <View style={styles.row}>
+        {change !== null && (
+          <Text style={[styles.label, toneOf(change)]}>
+            {formatSignedPct(Number((change * 100).toFixed(2)))}
+          </Text>
+        )}
+        <Text style={styles.label}>
+          {labels.volume}{" "}
+          <Text style={styles.value}>{hasVolume ? formats.volume.format(bar.volume) : "—"}</Text>
+        </Text>
+      </View>
+      {showMa && bar && (
+        <View style={styles.row}>
+          {K_MA_PERIODS.map((period, line) => (
+            <Text key={period} style={[styles.label, { color: KLINE_THEME.dark.ma[line] }]}>
+              MA{period} {price(averages[line]?.[index])}
+            </Text>
+          ))}
+        </View>
+      )}
+      {isForming && labels.forming !== "" && (
+        <Text testID="market-candle-forming-tag" numberOfLines={1} style={styles.forming}>
+          {labels.forming}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function readoutFormats(locale: string, digits: number) {
+  const fixed = (count: number) => ({ minimumFractionDigits: count, maximumFractionDigits: count });
+  return {
+    price: new Intl.NumberFormat(locale, fixed(digits)),
+    volume: new Intl.NumberFormat(locale, fixed(0)),
+  };
+}
+
+const LINE = 16;
+
+const sheets = themed((c, pick) => ({
+  readout: { gap: 2, marginVertical: 8 },
+  row: { flexDirection: "row", flexWrap: "wrap", columnGap: 12, minHeight: LINE },
+  label: { ...text(11, c.textMuted), ...figures, lineHeight: LINE },
+  value: { color: c.textPrimary },
+  gain: { color: c.gain },
+  loss: { color: c.loss },
+  forming: {
+    ...text(10, c.brandPrimary, "500"),
+    position: "absolute",
+    top: LINE + 2,
+    right: 0,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    backgroundColor: pick("#2a2112", "#fff4da"),
+    lineHeight: LINE,
+  },
+}));

@@ -1,0 +1,144 @@
+import type { RefObject } from "react";
+import { ScrollView, Text, View } from "react-native";
+import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "../../market/timeframes";
+import { Lucide, Tappable, text, themed, useSheet, useTokens } from "../../ui";
+import type { LucideName } from "../../ui/icons/lucideIcons";
+import type { KlineHandle } from "./Kline";
+import { type KlineState, useVisibleBars } from "./klineState";
+import type { KlineLabels } from "./useKlineLabels";
+
+/** The timeframes that a chart offers. */
+export const MARKET_TIMEFRAMES = CANDLE_TIMEFRAMES;
+
+interface KlineToolbarProps {
+  state: KlineState;
+  seriesKey: string;
+  timeframe: CandleTimeframe;
+  onTimeframeChange(timeframe: CandleTimeframe): void;
+  showMa: boolean;
+  onToggleMa(): void;
+  labels: KlineLabels;
+  /** Gets buttons for zoom and place; none where fingers do that. */
+  drawing: RefObject<KlineHandle | null> | null;
+  isEmpty: boolean;
+}
+
+export function KlineToolbar(props: KlineToolbarProps) {
+  const { timeframe, onTimeframeChange, showMa, onToggleMa, labels, drawing, isEmpty } = props;
+  const styles = useSheet(sheets);
+  const { atLatest } = useVisibleBars(props.state, props.seriesKey);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      accessibilityLabel={labels.title}
+      contentContainerStyle={styles.row}
+    >
+      {MARKET_TIMEFRAMES.map((choice) => (
+        <Chip
+          key={choice}
+          testID={`market-timeframe-${choice}`}
+          text={choice}
+          selected={choice === timeframe}
+          onPress={() => onTimeframeChange(choice)}
+        />
+      ))}
+      <Chip
+        testID="market-chart-ma-toggle"
+        text="MA"
+        label={labels.averages ?? "MA"}
+        selected={showMa}
+        onPress={onToggleMa}
+      />
+      {drawing && (
+        <>
+          <View style={styles.divider} />
+          <Tool
+            icon="Minus"
+            label={labels.zoomOut}
+            disabled={isEmpty}
+            onPress={() => drawing.current?.zoomBy(2 / 3)}
+          />
+          <Tool
+            icon="Plus"
+            label={labels.zoomIn}
+            disabled={isEmpty}
+            onPress={() => drawing.current?.zoomBy(1.5)}
+          />
+          <Tool
+            icon="ChevronsRight"
+            label={labels.latest}
+            disabled={isEmpty || atLatest}
+            onPress={() => drawing.current?.latest()}
+          />
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+interface ChipProps {
+  testID: string;
+  text: string;
+  /** What a screen reader says in place of the text. */
+  label?: string;
+  selected: boolean;
+  onPress(): void;
+}
+
+function Chip({ testID, text: shown, label = shown, selected, onPress }: ChipProps) {
+  const styles = useSheet(sheets);
+  return (
+    <Tappable
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ selected }}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onPress={onPress}
+      style={[styles.chip, selected && styles.selected]}
+    >
+      <Text style={[styles.chipText, selected && styles.selectedText]}>{shown}</Text>
+    </Tappable>
+  );
+}
+
+interface ToolProps {
+  icon: LucideName;
+  label: string;
+  disabled: boolean;
+  onPress(): void;
+}
+
+function Tool({ icon, label, disabled, onPress }: ToolProps) {
+  const styles = useSheet(sheets);
+  const { textSecondary } = useTokens();
+  return (
+    <Tappable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.chip, disabled && styles.disabled]}
+    >
+      <Lucide name={icon} width={14} color={textSecondary} />
+    </Tappable>
+  );
+}
+
+const sheets = themed((c) => ({
+  row: { flexGrow: 1, alignItems: "center", gap: 4 },
+  chip: {
+    alignItems: "center",
+    justifyContent: "center",
+    minWidth: 37,
+    height: 28,
+    paddingHorizontal: 6,
+    borderRadius: 6,
+  },
+  selected: { backgroundColor: c.bgElevated },
+  chipText: text(12, c.textSecondary, "500"),
+  selectedText: { color: c.brandPrimary },
+  divider: { width: 1, height: 16, marginHorizontal: 4, backgroundColor: c.borderSubtle },
+  disabled: { opacity: 0.45 },
+}));

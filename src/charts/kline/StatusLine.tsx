@@ -1,0 +1,35 @@
+import { Text, View } from "react-native";
+import { Btn, text, themed, useSheet } from "../../ui";
+import type { KlineLabels } from "./useKlineLabels";
+
+export type KlineStatus = "loading" | "loaded" | "empty" | "error" | "unavailable" | "insufficient";
+
+interface StatusLineProps {
+  status: KlineStatus;
+  stale: boolean;
+  refreshing: boolean;
+  labels: KlineLabels;
+  onRetry: (() => void) | undefined;
+}
+
+/** Says below the bars that they aren't current; nothing while all is well. */
+export function StatusLine({ status, stale, refreshing, labels, onRetry }: StatusLineProps) {
+  const styles = useSheet(sheets);
+  const usual = status === "loaded" ? null : labels[status];
+  const said = stale ? labels.stale : refreshing ? labels.refreshing : usual;
+  if (!said) return null;
+  const isBad = stale || status === "error";
+  const canRetry = !refreshing && (stale || status !== "loaded");
+  return (
+    <View style={styles.line}>
+      <Text style={isBad ? styles.bad : styles.said}>{said}</Text>
+      {onRetry && canRetry && <Btn kind="link" label={labels.retry} onPress={onRetry} />}
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, marginTop: 6 },
+  said: text(11, c.textSecondary),
+  bad: text(11, c.loss),
+}));

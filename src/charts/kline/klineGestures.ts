@@ -1,0 +1,65 @@
+import { type ComposedGesture, Gesture } from "react-native-gesture-handler";
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** What a chart does when it is touched. */
+export interface KlineTouch {
+  /** A finger came down. */
+  begin(): void;
+  drag(distance: number): void;
+  /** The last finger left, at this speed in units a second. */
+  release(speed: number): void;
+  /** Two fingers moved to around `x` and spread by `factor`. */
+  pinch(x: number, distance: number, factor: number): void;
+  /** A finger rests at a point, or no longer does. */
+  hold(point: Point | null): void;
+  doubleTap(): void;
+}
+
+const HOLD_MS = 280;
+
+/** A drag has this many units to show its direction; a steep one is left to the page. */
+const SIDEWAYS = 6;
+const STEEP = 10;
+
+export function klineGestures(touch: KlineTouch): ComposedGesture {
+  const drag = Gesture.Pan()
+    .maxPointers(1)
+    .activeOffsetX([-SIDEWAYS, SIDEWAYS])
+    .failOffsetY([-STEEP, STEEP])
+    .onBegin(touch.begin)
+    .onChange(({ changeX }) => touch.drag(changeX))
+    .onEnd(({ velocityX }, isDone) => {
+      if (isDone) touch.release(velocityX);
+    });
+
+  let fingers = 0;
+  let middle = 0;
+  const pinch = Gesture.Pinch()
+    .onStart(({ focalX, numberOfPointers }) => {
+      fingers = numberOfPointers;
+      middle = focalX;
+    })
+    .onChange(({ focalX, numberOfPointers, scaleChange }) => {
+      // A finger that comes or goes moves the middle, but not the picture.
+      const distance = numberOfPointers === fingers ? focalX - middle : 0;
+      fingers = numberOfPointers;
+      middle = focalX;
+      touch.pinch(focalX, distance, scaleChange);
+    })
+    .onEnd(() => touch.release(0));
+
+  const hold = Gesture.Pan()
+    .maxPointers(1)
+    .activateAfterLongPress(HOLD_MS)
+    .onStart(({ x, y }) => touch.hold({ x, y }))
+    .onUpdate(({ x, y }) => touch.hold({ x, y }))
+    .onFinalize(() => touch.hold(null));
+
+  const doubleTap = Gesture.Tap().numberOfTaps(2).maxDelay(260).onStart(touch.doubleTap);
+
+  return Gesture.Race(hold, doubleTap, Gesture.Simultaneous(drag, pinch));
+}

@@ -1,0 +1,69 @@
+import type { Candle } from "../../market/candle";
+
+/** Turns prices into heights and back; y counts downwards. */
+export interface PriceScale {
+  yOf(price: number): number;
+  priceAt(y: number): number;
+}
+
+/** Puts the highest price at `top` and the lowest at `bottom`. */
+export function priceScale(low: number, high: number, top: number, bottom: number): PriceScale {
+  const perPrice = (bottom - top) / (high - low);
+  return {
+    yOf: (price) => top + (high - price) * perPrice,
+    priceAt: (y) => high - (y - top) / perPrice,
+  };
+}
+
+export interface Extremes {
+  /** Indexes of the bars with the lowest and the highest price. */
+  lowest: number;
+  highest: number;
+  volume: number;
+}
+
+/** The extremes of the bars from `from` up to `to`. */
+export function extremes(bars: readonly Candle[], from: number, to: number): Extremes {
+  let lowest = from;
+  let highest = from;
+  let volume = 0;
+  let low = Number.POSITIVE_INFINITY;
+  let high = Number.NEGATIVE_INFINITY;
+  for (let i = from; i < to; i++) {
+    const bar = bars[i];
+    if (!bar) break;
+    if (bar.low < low) {
+      low = bar.low;
+      lowest = i;
+    }
+    if (bar.high > high) {
+      high = bar.high;
+      highest = i;
+    }
+    if (bar.volume > volume) volume = bar.volume;
+  }
+  return { lowest, highest, volume };
+}
+
+/** The prices to label between two heights: round ones, at least `gap` apart. */
+export function priceMarks(
+  scale: PriceScale,
+  top: number,
+  bottom: number,
+  gap: number,
+  digits: number,
+): number[] {
+  const high = scale.priceAt(top);
+  const low = scale.priceAt(bottom);
+  const step = Math.max(roundStep(((high - low) * gap) / (bottom - top)), 10 ** -digits);
+  const first = Math.ceil(low / step);
+  const count = Math.floor(high / step) - first + 1;
+  return Array.from({ length: Math.max(count, 0) }, (_, i) => (first + i) * step);
+}
+
+/** The smallest of 1, 2 and 5 times a power of ten that isn't below `least`. */
+export function roundStep(least: number): number {
+  const unit = 10 ** Math.floor(Math.log10(least));
+  const times = [1, 2, 5].find((factor) => factor * unit >= least * (1 - 1e-9));
+  return (times ?? 10) * unit;
+}

@@ -1,0 +1,97 @@
+import { type RefObject, useEffect, useState } from "react";
+import { createStore, type Store, useStore } from "../../platform/createStore";
+import { type Bookmark, bookmark, newest, openAt } from "./bookmark";
+import { createMotion, glideDistance, glideTime } from "./createMotion";
+import {
+  approachEnd,
+  END_GAP,
+  keepOnBars,
+  slide,
+  type TimeWindow,
+  visibleBars,
+  zoom,
+} from "./timeWindow";
+
+/** What a chart leaves with its page, to open again where it was. */
+export interface KlineMemory extends Bookmark {
+  seriesKey: string;
+}
+
+interface Settings {
+  bars: readonly { time: number }[];
+  /** Bars of another key are another chart, which opens at its newest bars. */
+  seriesKey: string;
+  /** Of the area that the bars are drawn in. */
+  width: number;
+  memory: RefObject<KlineMemory | null>;
+  onNeedOlder: (() => void) | undefined;
+}
+
+const RETURN_MS = 320;
+
+/** The stretch of time that a chart shows, and the ways to change it. */
+export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: Settings) {
+  const [place] = useState(() => createPlace(memory));
+  const [motion] = useState(createMotion);
+  useEffect(() => motion.stop, [motion]);
+
+  const windowOf = (held: KlineMemory | null) =>
+    openAt(held?.seriesKey === seriesKey ? held : newest(held?.slot), width, bars);
+
+  const change = (next: (window: TimeWindow) => TimeWindow) => {
+    const changed = keepOnBars(next(windowOf(place.get())), width, bars.length);
+    place.set({ ...bookmark(changed, width, bars), seriesKey });
+  };
+  const drag = (distance: number) => change((window) => slide(window, width, distance));
+  const spread = (factor: number, x: number) => change((window) => zoom(window, width, factor, x));
+
+  /** Older bars are asked for once the picture stands still, since their arrival redraws it all. */
+  const rest = () => {
+    if (windowOf(place.get()).left <= 0) onNeedOlder?.();
+  };
+
+  return {
+    window: windowOf(useStore(place)),
+    stop: motion.stop,
+    drag,
+    spread,
+    rest,
+    /** Goes on at a speed in units a second, ever slower. */
+    glide(speed: number) {
+      let gone = 0;
+      const step = (ms: number) => {
+        const distance = glideDistance(speed, ms);
+        drag(distance - gone);
+        gone = distance;
+      };
+      motion.start(glideTime(speed), step, rest);
+    },
+    /** Widens the bars around the newest one, or around the middle when that is out of view. */
+    zoomBy(factor: number) {
+      motion.stop();
+      const { atLatest } = visibleBars(windowOf(place.get()), bars.length);
+      spread(factor, atLatest ? width - END_GAP : width / 2);
+      rest();
+    },
+    latest() {
+      let gone = 0;
+      motion.start(RETURN_MS, (ms) => {
+        const way = 1 - (1 - ms / RETURN_MS) ** 3;
+        change((window) => approachEnd(window, width, bars.length, (way - gone) / (1 - gone)));
+        gone = way;
+      });
+    },
+  };
+}
+
+/** A chart's place, which its page remembers when the chart is gone. */
+function createPlace(memory: RefObject<KlineMemory | null>): Store<KlineMemory | null> {
+  const place = createStore(memory.current);
+  return {
+    ...place,
+    set(next) {
+      memory.current = next;
+      place.set(next);
+    },
+  };
+}
