@@ -49,6 +49,11 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   phone.press("language-toggle");
   await expect.poll(() => phone.text()).toContain("概览");
 
+  phone.setKeyboard(300);
+  await expect.poll(() => phone.draws("paddingBottom", 316)).toBe(true);
+  phone.setKeyboard(null);
+  await expect.poll(() => phone.draws("paddingBottom", 316)).toBe(false);
+
   const restarted = start();
   await expect.poll(() => restarted.text()).toContain("概览");
 });

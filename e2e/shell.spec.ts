@@ -113,6 +113,19 @@ test("a short screen scrolls the sidebar to its last link", async ({ page }) => 
   await expect(page.getByTestId("proto-legal-links")).toBeInViewport({ ratio: 1 });
 });
 
+test("a field stays in sight while it is typed in, with room for its error", async ({ page }) => {
+  await page.goto("/signin?mode=signup");
+  const field = page.getByTestId("signup-password-repeat");
+  await field.focus();
+  await page.setViewportSize({ width: 390, height: 400 });
+  await expect
+    .poll(async () => {
+      const box = await field.boundingBox();
+      return box && box.y + box.height;
+    })
+    .toBeLessThanOrEqual(400 - 50);
+});
+
 test("signing out from the profile menu", async ({ page }) => {
   const account = { email: newEmail(), password: "correct horse", locale: "en" };
   await page.request.post("/api/auth/signup/start", { data: account });

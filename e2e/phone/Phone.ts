@@ -68,6 +68,18 @@ export class Phone {
     this.tell(view.handle, "topClick", {});
   }
 
+  /** Shows a keyboard of a height above the system's bar, or takes it away. */
+  setKeyboard(height: number | null): void {
+    const event = height === null ? "keyboardDidHide" : "keyboardDidShow";
+    const details = JSON.stringify({ endCoordinates: { height: height ?? 0 } });
+    this.run(`__rctDeviceEventEmitter.emit("${event}", ${details})`);
+  }
+
+  /** Whether some view is drawn with a setting. */
+  draws(setting: string, value: unknown): boolean {
+    return this.drawn().some(({ props }) => props[setting] === value);
+  }
+
   /** All that can be read, from top to bottom. */
   text(): string {
     return this.drawn()

@@ -7,7 +7,7 @@ const CONSTANTS: Record<string, object> = {
   PlatformConstants: { reactNativeVersion: {} },
   RNCSafeAreaContext: {
     initialWindowMetrics: {
-      insets: { top: 24, right: 0, bottom: 0, left: 0 },
+      insets: { top: 24, right: 0, bottom: 16, left: 0 },
       frame: { x: 0, y: 0, ...SCREEN },
     },
   },

@@ -1,6 +1,7 @@
-import { KeyboardAvoidingView, ScrollView, Text, View } from "react-native";
+import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Icon, ModalLayer, text, themed, useColors, useSheet } from "../ui";
+import { useKeyboardHeight } from "../platform/keyboardHeight";
+import { FormScroll, Icon, ModalLayer, text, themed, useColors, useSheet } from "../ui";
 import type { FrameDialog } from "../ui/frameServices";
 import { IconButton } from "./IconButton";
 
@@ -9,10 +10,11 @@ export function DialogHost({ dialog, onClose }: { dialog: FrameDialog | null; on
   const t = useTranslations();
   const styles = useSheet(sheets);
   const { muted } = useColors();
+  const keyboardHeight = useKeyboardHeight();
   if (!dialog) return null;
   return (
     <ModalLayer onClose={onClose} backdrop="rgba(5,8,12,0.6)">
-      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+      <View style={[styles.room, { paddingBottom: keyboardHeight }]}>
         <View style={styles.box}>
           <View style={styles.header}>
             <Text accessibilityRole="header" style={styles.title}>
@@ -22,16 +24,12 @@ export function DialogHost({ dialog, onClose }: { dialog: FrameDialog | null; on
               <Icon name="close" width={18} color={muted} />
             </IconButton>
           </View>
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            style={styles.body}
-            contentContainerStyle={styles.bodyContent}
-          >
+          <FormScroll style={styles.body} contentContainerStyle={styles.bodyContent}>
             {dialog.body}
-          </ScrollView>
+          </FormScroll>
           {dialog.footer && <View style={styles.footer}>{dialog.footer}</View>}
         </View>
-      </KeyboardAvoidingView>
+      </View>
     </ModalLayer>
   );
 }

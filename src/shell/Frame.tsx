@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../data/useData";
 import { onBackButton } from "../platform/backButton";
+import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { router, usePlace } from "../platform/router";
 import { usePick } from "../ui";
 import { type FrameDialog, type FrameServices, ProtoProvider } from "../ui/frameServices";
@@ -27,6 +28,7 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   const pick = usePick();
   const { pathname } = usePlace();
   const { top, bottom } = useSafeAreaInsets();
+  const keyboardHeight = useKeyboardHeight();
   const kind = isPrototypeRoute(pathname) ? "prototype" : "shell";
   const look = useFrameLook(kind);
   const provider = useDataValue((data) => data.provider);
@@ -82,7 +84,7 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   return (
     <ProtoProvider value={services}>
       <StatusBar barStyle={pick("light-content", "dark-content")} />
-      <View style={[styles.frame, { backgroundColor: look.page }]}>
+      <View style={[styles.frame, { paddingBottom: keyboardHeight, backgroundColor: look.page }]}>
         <View style={{ height: top, backgroundColor: look.bar }} />
         {kind === "shell" && <ShellHeader />}
         <Page

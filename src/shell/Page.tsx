@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { type ScrollView, StyleSheet, View } from "react-native";
 import { takeKeepScroll } from "../platform/router";
+import { FormScroll } from "../ui";
 import { type PageScroll, PageScrollProvider } from "../ui/frameServices";
 
 interface PageProps {
@@ -34,12 +35,7 @@ export function Page({ pageKey, header, footer, bottomSpace, children }: PagePro
     },
   };
   return (
-    <ScrollView
-      ref={scroller}
-      keyboardShouldPersistTaps="handled"
-      style={styles.fill}
-      contentContainerStyle={styles.grow}
-    >
+    <FormScroll ref={scroller} style={styles.fill} contentContainerStyle={styles.grow}>
       {header}
       <View
         onLayout={({ nativeEvent }) => {
@@ -52,7 +48,7 @@ export function Page({ pageKey, header, footer, bottomSpace, children }: PagePro
         </View>
         {footer}
       </View>
-    </ScrollView>
+    </FormScroll>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
+import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { text, themed, useSheet } from "../ui";
 
 const SHOWN_MS = 3200;
@@ -12,27 +13,30 @@ export interface ToastText {
 /** A line of text above the tabs that goes by itself and lets every touch through. */
 export function Toast({ toast, bottomInset }: { toast: ToastText | null; bottomInset: number }) {
   const styles = useSheet(sheets);
+  const keyboardHeight = useKeyboardHeight();
   const [ended, setEnded] = useState<ToastText | null>(null);
   useEffect(() => {
     const timer = setTimeout(() => setEnded(toast), SHOWN_MS);
     return () => clearTimeout(timer);
   }, [toast]);
-  if (!toast || toast === ended) return null;
+  // The place stays, since only what changes in it is spoken.
   return (
     <View
       accessibilityLiveRegion="polite"
-      style={[styles.box, { bottom: 80 + bottomInset, pointerEvents: "none" }]}
+      style={[styles.place, { bottom: Math.max(80 + bottomInset, 16 + keyboardHeight) }]}
     >
-      <Text style={styles.text}>{toast.text}</Text>
+      {toast && toast !== ended && (
+        <View style={styles.box}>
+          <Text style={styles.text}>{toast.text}</Text>
+        </View>
+      )}
     </View>
   );
 }
 
 const sheets = themed((c) => ({
+  place: { position: "absolute", alignSelf: "center", maxWidth: "90%", pointerEvents: "none" },
   box: {
-    position: "absolute",
-    alignSelf: "center",
-    maxWidth: "90%",
     paddingVertical: 11,
     paddingHorizontal: 16,
     borderRadius: 10,

@@ -8,6 +8,7 @@ export { exactWidth } from "./exactWidth";
 export { Figure } from "./Figure";
 export { F } from "./fonts";
 export { Field } from "./form/Field";
+export { FormScroll } from "./form/FormScroll";
 export { Input } from "./form/Input";
 export { Labelled } from "./form/Labelled";
 export { NumberField } from "./form/NumberField";

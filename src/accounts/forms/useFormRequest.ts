@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { Keyboard } from "react-native";
 import type { FormProblem } from "./problems";
 
 /** A form's requests, one at a time, and what it says is wrong. */
@@ -12,6 +13,8 @@ export function useFormRequest() {
     request: () => Promise<Result>,
   ): Promise<Result | null> {
     if (busy) return null;
+    // What comes of it is said below the button.
+    Keyboard.dismiss();
     setProblem(wrong);
     if (wrong) return null;
     setBusy(true);

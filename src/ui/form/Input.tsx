@@ -1,9 +1,10 @@
-import { type Ref, useState } from "react";
+import { type Ref, use, useState } from "react";
 import { TextInput, type TextInputProps } from "react-native";
 import { useTokens } from "../colors";
 import { text } from "../text";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
+import { TypingContext } from "./FormScroll";
 import { fieldBox } from "./fieldBox";
 
 /** A text field takes what is typed as it is typed. */
@@ -24,6 +25,7 @@ export function Input({ invalid = false, style, onFocus, onBlur, ...settings }: 
   const sheet = useSheet(sheets);
   const { textMuted } = useTokens();
   const [focused, setFocused] = useState(false);
+  const tellTyping = use(TypingContext);
   return (
     <TextInput
       {...textInputDefaults}
@@ -32,10 +34,12 @@ export function Input({ invalid = false, style, onFocus, onBlur, ...settings }: 
       aria-invalid={invalid}
       onFocus={(event) => {
         setFocused(true);
+        tellTyping(event.currentTarget);
         onFocus?.(event);
       }}
       onBlur={(event) => {
         setFocused(false);
+        tellTyping(null);
         onBlur?.(event);
       }}
       style={[sheet.input, style, focused && sheet.focused, invalid && sheet.invalid]}
