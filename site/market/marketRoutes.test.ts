@@ -45,9 +45,10 @@ test("the app accepts every bar, quote and reading, and they agree", async () =>
     const availability = await bodyOf(`availability?symbol=${symbol}`);
     expect(validateRemoteAvailabilityResponse(availability, symbol)).toMatchObject({ valid: true });
   }
-  expect(await fetchRegimes({})).toMatchObject({
-    symbols: CANONICAL_SYMBOLS.map((symbol) => ({ symbol })),
-  });
+  const regimes = await fetchRegimes({});
+  const readings = regimes.ok ? [...regimes.readings.values()] : [];
+  const whole = readings.filter(({ metrics, fit, best }) => metrics && fit && best);
+  expect(whole.map(({ symbol }) => symbol)).toEqual(CANONICAL_SYMBOLS);
   expect(await stateOf()).toMatchObject({ state: "ok", ageSec: 1 });
 });
 

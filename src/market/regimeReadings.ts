@@ -1,32 +1,39 @@
-import { asList, asNumber, asRecord, asText, readEach } from "../platform/fields";
-import { oneOf, recordReader } from "../platform/recordReader";
+import { asFlag, asNumber, asPositive, asText } from "../platform/fields";
+import { listOf, oneOf, recordReader, tolerantReader } from "../platform/recordReader";
 import { type JsonRequest, requestJson } from "../platform/requestJson";
-import { FIT_ENGINES, REGIMES, type RegimeAnalysis, type RegimeMetrics } from "./regime";
+import { FIT_ENGINES, REGIMES, type RegimeAnalysis } from "./regime";
 
-/** The site's reading of one symbol's market. */
-export interface RegimeReading extends RegimeAnalysis {
+/** The site's reading of one symbol's market. What is malformed in it is null. */
+export interface RegimeReading extends Pick<RegimeAnalysis, "regime"> {
   symbol: string;
   status: "ok";
+  metrics: RegimeAnalysis["metrics"] | null;
+  fit: RegimeAnalysis["fit"] | null;
+  best: RegimeAnalysis["best"] | null;
   /** The site marks the reading as not current. */
   stale: boolean;
-  computedAtUtc: number;
+  /** UTC seconds. */
+  computedAtUtc: number | null;
+  /** Open time of the newest bar, seconds on the broker's clock. */
+  lastBarTime: number | null;
 }
 
-export type RegimeDoc = { ok: true; symbols: RegimeReading[] } | { ok: false; error: string };
+/** Readings by symbol; a symbol without one is left out. */
+export type RegimeReadings = ReadonlyMap<string, RegimeReading>;
 
-/** The readings of all symbols; symbols without a usable one are left out. */
+export type RegimeDoc =
+  { ok: true; readings: RegimeReadings } | { ok: false; error: string | null };
+
 export async function fetchRegimes(
   request: Pick<JsonRequest, "signal" | "timeoutMs">,
 ): Promise<RegimeDoc> {
   const reply = await requestJson("/api/market/regime", request);
-  const doc = asRecord(reply.body);
-  if (reply.ok && doc?.ok === true && asList(doc.symbols)) {
-    return { ok: true, symbols: readEach(doc.symbols, readReading) };
-  }
-  return { ok: false, error: asText(doc?.error) ?? "unavailable" };
+  const { ok, symbols, error } = readDoc(reply.body);
+  if (!reply.ok || !ok || !symbols) return { ok: false, error };
+  return { ok: true, readings: new Map(symbols.map((reading) => [reading.symbol, reading])) };
 }
 
-const readMetrics: (value: unknown) => RegimeMetrics | null = recordReader(
+const readMetrics = recordReader(
   {
     bars: asNumber,
     lookback: asNumber,
@@ -39,14 +46,22 @@ const readMetrics: (value: unknown) => RegimeMetrics | null = recordReader(
   { breakout: oneOf(["up", "down"]), breakoutAtr: asNumber },
 );
 
-const readReading: (value: unknown) => RegimeReading | null = recordReader({
-  symbol: asText,
-  status: oneOf(["ok"]),
-  stale: (value) => value === true,
-  computedAtUtc: asNumber,
-  regime: oneOf(REGIMES),
-  metrics: readMetrics,
-  fit: recordReader({ grid: asNumber, dca: asNumber, trend: asNumber, breakout: asNumber }),
-  best: oneOf(FIT_ENGINES),
-  lastBarTime: asNumber,
+const readFit = recordReader({
+  grid: asNumber,
+  dca: asNumber,
+  trend: asNumber,
+  breakout: asNumber,
 });
+
+const readReading: (value: unknown) => RegimeReading | null = recordReader(
+  { symbol: asText, status: oneOf(["ok"]), regime: oneOf(REGIMES), stale: asFlag },
+  {
+    metrics: readMetrics,
+    fit: readFit,
+    best: oneOf(FIT_ENGINES),
+    computedAtUtc: asPositive,
+    lastBarTime: asPositive,
+  },
+);
+
+const readDoc = tolerantReader({ ok: asFlag, symbols: listOf(readReading), error: asText });
