@@ -1,10 +1,10 @@
-import { readSeconds } from "../bots/botFields";
 import { ENGINE_IDS, type EngineId } from "../bots/catalog";
 import {
   asList,
   asNumber,
   asOneOf,
   asRecord,
+  asSeconds,
   asText,
   type Fields,
   readEach,
@@ -72,8 +72,8 @@ export function readBacktestResult(value: unknown, asked: Asked): BacktestResult
     timeframe: asText(run.timeframe),
     clock: run.clock === "broker" ? "broker" : "utc",
     period: {
-      firstBar: readSeconds(period.firstBar),
-      lastBar: readSeconds(period.lastBar),
+      firstBar: asSeconds(period.firstBar),
+      lastBar: asSeconds(period.lastBar),
       bars: asNumber(period.bars),
       days: asNumber(period.days),
     },
@@ -100,8 +100,8 @@ function readTrade(value: unknown): BacktestTrade | null {
     trade && {
       side: trade.side === "short" ? "short" : "long",
       stillOpen: (trade.closed ?? null) === null,
-      opened: readSeconds(trade.opened),
-      closed: readSeconds(trade.closed),
+      opened: asSeconds(trade.opened),
+      closed: asSeconds(trade.closed),
       entry: asNumber(trade.entry),
       exit: asNumber(trade.exit),
       returnPct: asNumber(trade.returnPct),

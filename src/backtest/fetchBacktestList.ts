@@ -1,5 +1,5 @@
-import { readSeconds, readSpread } from "../bots/botFields";
-import { asList, asRecord, asText, readEach } from "../platform/fields";
+import { readSpread } from "../bots/botFields";
+import { asList, asRecord, asSeconds, asText, readEach } from "../platform/fields";
 import { requestJson } from "../platform/requestJson";
 import { type BacktestRow, readBacktestRow } from "./backtestRow";
 import type { BacktestDataset } from "./datasets";
@@ -48,7 +48,7 @@ export function parseSummaryReply(body: unknown, onlyWhole = false): BacktestRes
   if (onlyWhole && rows.length < given.length) return null;
   return {
     rows,
-    generatedAtUtc: readSeconds(Number(reply.generatedAtUtc)) ?? 0,
+    generatedAtUtc: asSeconds(Number(reply.generatedAtUtc)) ?? 0,
     stale: Boolean(reply.stale),
     sample: Boolean(reply.sample),
     framework: asText(reply.framework),

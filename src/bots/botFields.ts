@@ -21,17 +21,3 @@ export function readTimeText(value: unknown): string {
   const text = asText(value);
   return text !== null && !Number.isNaN(Date.parse(text)) ? text : new Date(0).toISOString();
 }
-
-const LATEST_DATE_MS = 8.64e15;
-
-/** UTC milliseconds, if a date can hold them. */
-export function readMilliseconds(value: unknown): number | null {
-  const ms = asNumber(value);
-  return ms !== null && Math.abs(ms) <= LATEST_DATE_MS ? ms : null;
-}
-
-/** UTC seconds, if a date can hold them. */
-export function readSeconds(value: unknown): number | null {
-  const seconds = asNumber(value);
-  return seconds !== null && Math.abs(seconds) <= LATEST_DATE_MS / 1000 ? seconds : null;
-}

@@ -25,6 +25,20 @@ export function asPositive(value: unknown): number | null {
   return number !== null && number > 0 ? number : null;
 }
 
+const LATEST_DATE_MS = 8.64e15;
+
+/** A time in milliseconds, if a date can hold it: any other throws where it is shown. */
+export function asMilliseconds(value: unknown): number | null {
+  const ms = asNumber(value);
+  return ms !== null && Math.abs(ms) <= LATEST_DATE_MS ? ms : null;
+}
+
+/** The same in seconds. */
+export function asSeconds(value: unknown): number | null {
+  const seconds = asNumber(value);
+  return seconds !== null && Math.abs(seconds) <= LATEST_DATE_MS / 1000 ? seconds : null;
+}
+
 /** Only the value true counts. */
 export function asFlag(value: unknown): boolean {
   return value === true;

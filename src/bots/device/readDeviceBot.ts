@@ -1,6 +1,6 @@
-import { asNumber, asOneOf, asRecord, asText, readEach } from "../../platform/fields";
+import { asNumber, asOneOf, asRecord, asSeconds, asText, readEach } from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
-import { readParams, readSeconds, readSpread, readTimeText } from "../botFields";
+import { readParams, readSpread, readTimeText } from "../botFields";
 import { type BotInstance, isSimulatedBot, type SimPosition } from "../botRecords";
 
 /** A stored bot; what is malformed in it gets a default, so that its pages can show it. */
@@ -36,5 +36,5 @@ const readPosition: (value: unknown) => SimPosition | null = recordReader({
   entryPrice: asNumber,
   markPrice: asNumber,
   pnlUsd: asNumber,
-  openedUtc: readSeconds,
+  openedUtc: asSeconds,
 });

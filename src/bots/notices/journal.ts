@@ -1,6 +1,5 @@
-import { asNumber, asRecord, asText, readEach } from "../../platform/fields";
+import { asMilliseconds, asNumber, asRecord, asText, readEach } from "../../platform/fields";
 import { storedJson } from "../../platform/storedJson";
-import { readMilliseconds } from "../botFields";
 import { announceNotices } from "./announceNotices";
 
 export const SIM_JOURNAL_KEY = "halvoquin_sim_journal_v1";
@@ -59,7 +58,7 @@ function readEvent(value: unknown): SimEvent | null {
   const id = asText(entry?.id);
   const botId = asText(entry?.botId);
   const kind = asText(entry?.kind);
-  const atUtc = readMilliseconds(entry?.atUtc);
+  const atUtc = asMilliseconds(entry?.atUtc);
   if (entry?.simulation !== true || entry.storedLocally !== true) return null;
   if (id === null || botId === null || kind === null || atUtc === null) return null;
   return {

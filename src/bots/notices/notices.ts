@@ -1,7 +1,13 @@
 import { browserStore } from "../../platform/browserStore";
-import { asNumber, asOneOf, asRecord, asText, readEach } from "../../platform/fields";
+import {
+  asMilliseconds,
+  asNumber,
+  asOneOf,
+  asRecord,
+  asText,
+  readEach,
+} from "../../platform/fields";
 import { storedJson } from "../../platform/storedJson";
-import { readMilliseconds } from "../botFields";
 import { announceNotices } from "./announceNotices";
 import type { SimEvent } from "./journal";
 
@@ -98,7 +104,7 @@ export function unreadCount(notices: Notice[], readAt: number): number {
 
 /** Up to which time the user has read the feed; 0 when never. */
 export function readNoticesReadAt(): number {
-  return readMilliseconds(Number(browserStore.get(NOTICE_READ_KEY))) ?? 0;
+  return asMilliseconds(Number(browserStore.get(NOTICE_READ_KEY))) ?? 0;
 }
 
 export function markNoticesRead(timeMs: number): void {
@@ -123,7 +129,7 @@ function readNotice(value: unknown): Notice | null {
   const entry = asRecord(value);
   const id = asText(entry?.id);
   const type = asOneOf(entry?.type, NOTICE_TYPES);
-  const atUtc = readMilliseconds(entry?.atUtc);
+  const atUtc = asMilliseconds(entry?.atUtc);
   if (!entry || id === null || type === null || atUtc === null) return null;
   return {
     id,

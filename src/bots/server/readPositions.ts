@@ -1,6 +1,5 @@
-import { asNumber, asRecord, asText, readEach } from "../../platform/fields";
+import { asNumber, asRecord, asSeconds, asText, readEach } from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
-import { readSeconds } from "../botFields";
 import type { SimPosition } from "../botRecords";
 
 /** Open positions as the bot server sends them: beside the list, the price that values them all. */
@@ -20,6 +19,6 @@ const readPosition = recordReader({
   side: oneOf(["long", "short"]),
   qty: asNumber,
   entry: asNumber,
-  openedUtc: readSeconds,
+  openedUtc: asSeconds,
   pnlUsd: asNumber,
 });

@@ -1,6 +1,13 @@
-import { asList, asNumber, asOneOf, asRecord, asText, readEach } from "../../platform/fields";
+import {
+  asList,
+  asNumber,
+  asOneOf,
+  asRecord,
+  asSeconds,
+  asText,
+  readEach,
+} from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
-import { readSeconds } from "../botFields";
 import { ENGINE_TIMEFRAMES } from "../engine/engineTimeframe";
 import type { SimSummary } from "../simulation/simSummary";
 import { readPositions } from "./readPositions";
@@ -14,9 +21,9 @@ export function readSimSummary(value: unknown): SimSummary | null {
   return {
     timeframe: asOneOf(summary.timeframe, ENGINE_TIMEFRAMES) ?? "H1",
     waiting: summary.waiting === true,
-    nextBarCloseUtc: readSeconds(summary.nextBarCloseUtc),
-    startedUtc: readSeconds(summary.startedUtc),
-    lastBarCloseUtc: readSeconds(summary.lastBarCloseUtc),
+    nextBarCloseUtc: asSeconds(summary.nextBarCloseUtc),
+    startedUtc: asSeconds(summary.startedUtc),
+    lastBarCloseUtc: asSeconds(summary.lastBarCloseUtc),
     markPrice: asNumber(summary.markPrice),
     markFromQuote: summary.markFromQuote === true,
     cumulativeUsd: asNumber(summary.cumulativeUsd) ?? 0,
@@ -50,8 +57,8 @@ const readOrder = recordReader({
 
 const readTrade = recordReader({
   side: oneOf(["long", "short"]),
-  openedUtc: readSeconds,
-  closedUtc: readSeconds,
+  openedUtc: asSeconds,
+  closedUtc: asSeconds,
   entry: asNumber,
   exit: asNumber,
   qty: asNumber,
@@ -60,7 +67,7 @@ const readTrade = recordReader({
 
 const readFill = recordReader(
   {
-    atUtc: readSeconds,
+    atUtc: asSeconds,
     side: oneOf(ORDER_SIDES),
     price: asNumber,
     qty: asNumber,
