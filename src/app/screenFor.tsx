@@ -1,9 +1,11 @@
 import type { ReactElement } from "react";
 import type { Place } from "../platform/router";
+import { BotsScreen } from "../screens/bots/BotsScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
 import { Placeholder } from "./Placeholder";
 
 const SCREENS: Record<string, () => ReactElement> = {
+  "/bots": () => <BotsScreen />,
   "/signin": () => <SignInScreen />,
 };
 

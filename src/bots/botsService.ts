@@ -39,7 +39,7 @@ export function serverBotsOutOfSight(status: BotsServiceStatus): "unreachable" |
   return status.hiddenServerBots ? "hidden" : null;
 }
 
-interface BotsReader {
+export interface BotsReader {
   getBots(): BotInstance[];
 }
 

@@ -1,7 +1,7 @@
-import { createContext, useContext, useSyncExternalStore } from "react";
+import { createContext, useContext } from "react";
 import type { MarketState } from "../market/marketState";
 import type { Quote } from "../market/quote";
-import { type Store, useStore } from "../platform/createStore";
+import { type Store, useStore, useStoreValue } from "../platform/createStore";
 import type { DataContext } from "./createDataStore";
 
 export type { DataContext };
@@ -19,14 +19,9 @@ export function useData(): DataContext {
   return useStore(useDataStore());
 }
 
-/**
- * One thing out of the data, which redraws its reader only when it changed. `select` picks what the
- * data holds or works out a plain value; a record made afresh would redraw for ever.
- */
+/** One thing out of the data; see `useStoreValue` for what `select` may give. */
 export function useDataValue<T>(select: (data: DataContext) => T): T {
-  const store = useDataStore();
-  const read = () => select(store.get());
-  return useSyncExternalStore(store.subscribe, read, read);
+  return useStoreValue(useDataStore(), select);
 }
 
 /** A value that may still be on its way. */

@@ -26,3 +26,12 @@ export function createStore<T>(initial: T): Store<T> {
 export function useStore<T>(store: Store<T>): T {
   return useSyncExternalStore(store.subscribe, store.get, store.get);
 }
+
+/**
+ * One thing out of a store, which redraws its reader only when it changed. `select` picks what the
+ * store holds or works out a plain value; a record made afresh would redraw for ever.
+ */
+export function useStoreValue<T, Value>(store: Store<T>, select: (value: T) => Value): Value {
+  const read = () => select(store.get());
+  return useSyncExternalStore(store.subscribe, read, read);
+}

@@ -1,5 +1,7 @@
 import { type StyleProp, Text, type ViewStyle } from "react-native";
 import { bg } from "./bg";
+import { Lucide } from "./icons/Lucide";
+import type { LucideName } from "./icons/lucideIcons";
 import { Tappable } from "./Tappable";
 import { text } from "./text";
 import { themed } from "./themed";
@@ -10,6 +12,11 @@ interface BtnProps {
   kind?: "primary" | "secondary" | "link";
   label: string;
   onPress(): void;
+  /** "link" for a button that opens another page. */
+  role?: "button" | "link";
+  /** Stands before the label. */
+  icon?: LucideName;
+  iconFilled?: boolean;
   disabled?: boolean;
   /** Of the label; 13 unless given, for a link 12. */
   size?: 12 | 13 | 14;
@@ -21,21 +28,26 @@ export function Btn({
   kind = "secondary",
   label,
   onPress,
+  role = "button",
+  icon,
+  iconFilled,
   disabled = false,
   size,
   style,
   testID,
 }: BtnProps) {
   const sheet = useSheet(sheets);
+  const labelStyle = sheet[`${kind}Text`];
   return (
     <Tappable
       testID={testID}
-      accessibilityRole="button"
+      accessibilityRole={role}
       disabled={disabled}
       onPress={onPress}
       style={[sheet[kind], disabled && sheet.disabled, style]}
     >
-      <Text numberOfLines={1} style={[sheet[`${kind}Text`], size && { fontSize: size }]}>
+      {icon && <Lucide name={icon} width={14} color={labelStyle.color} filled={iconFilled} />}
+      <Text numberOfLines={1} style={[labelStyle, size && { fontSize: size }]}>
         {label}
       </Text>
     </Tappable>
@@ -43,9 +55,14 @@ export function Btn({
 }
 
 const sheets = themed((c) => {
-  const box = {
-    alignSelf: "flex-start",
+  const row = {
+    flexDirection: "row",
     alignItems: "center",
+    alignSelf: "flex-start",
+    gap: 6,
+  } as const;
+  const box = {
+    ...row,
     justifyContent: "center",
     height: 36,
     paddingHorizontal: 14,
@@ -53,16 +70,16 @@ const sheets = themed((c) => {
   } as const;
   return {
     primary: { ...box, ...bg(c.goldFill) },
-    primaryText: text(13, c.onGold, "600"),
+    primaryText: { ...text(13, c.onGold, "600"), flexShrink: 1 },
     secondary: {
       ...box,
       borderWidth: 1,
       borderColor: c.borderSubtle,
       backgroundColor: c.bgSurface,
     },
-    secondaryText: text(13, c.textSecondary, "500"),
-    link: { ...thumbRoom, alignSelf: "flex-start" },
-    linkText: { ...text(12, c.brandPrimary), textDecorationLine: "underline" },
+    secondaryText: { ...text(13, c.textSecondary, "500"), flexShrink: 1 },
+    link: { ...thumbRoom, ...row },
+    linkText: { ...text(12, c.brandPrimary), flexShrink: 1, textDecorationLine: "underline" },
     disabled: { opacity: 0.5 },
   };
 });

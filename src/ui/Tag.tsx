@@ -15,15 +15,17 @@ interface TagProps {
   lines?: number;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Said in place of the text. */
+  accessibilityLabel?: string;
   testID?: string;
 }
 
 /** A few words in a small box: a state, a tier, where figures come from. */
-export function Tag({ children, tone, dot, lines, style, textStyle, testID }: TagProps) {
+export function Tag({ children, tone, dot, lines, style, textStyle, ...spoken }: TagProps) {
   const sheet = useSheet(sheets);
   const dotColor = dot === true ? tone : dot;
   return (
-    <View testID={testID} style={[sheet.box, tone !== undefined && tint(tone), style]}>
+    <View {...spoken} style={[sheet.box, tone !== undefined && tint(tone), style]}>
       {dotColor && <View style={[sheet.dot, { backgroundColor: dotColor }]} />}
       <Text
         numberOfLines={lines}

@@ -34,5 +34,6 @@ export { SiteTable, type SiteTableCell, type SiteTableRow } from "./table/SiteTa
 export { figures, text } from "./text";
 export { themed } from "./themed";
 export { tint } from "./tint";
+export { useLocalTime } from "./useLocalTime";
 export { usePick } from "./usePick";
 export { useSheet } from "./useSheet";

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
-import type { Quote, Quotes } from "../../market/quote";
+import type { Quote } from "../../market/quote";
 import { createStore, useStore } from "../../platform/createStore";
 import { type BotInstance, isServerBotId } from "../botRecords";
 import { type BotSimulationState, IDLE_SIMULATION } from "./botSimulationState";
@@ -16,16 +16,17 @@ const RUN_MS = 60_000;
  */
 export function useBotSimulation(
   bot: BotInstance | null,
-  quotes: Quotes,
   { poll = false } = {},
 ): BotSimulationState {
   const provider = useDataValue((data) => data.provider);
   const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   const [state] = useState(() => createStore(IDLE_SIMULATION));
   const deviceRun = useRef<DeviceBotRun | null>(null);
-  const price = freshBid(bot && quotes[bot.symbol]);
+  const price = useDataValue(({ quotes }) => freshBid(bot && quotes[bot.symbol]));
   // Only the yen crosses are converted through it.
-  const usdJpy = (bot?.symbol.endsWith("JPY") && quotes.USDJPY?.bid) || null;
+  const usdJpy = useDataValue(
+    ({ quotes }) => (bot?.symbol.endsWith("JPY") && quotes.USDJPY?.bid) || null,
+  );
 
   const follow = useEffectEvent(() => {
     if (!bot) return;

@@ -7,6 +7,8 @@ export interface DrawingProps {
   width: number;
   height?: number;
   strokeWidth: number;
+  /** Fills the outline with the colour. */
+  filled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -17,6 +19,7 @@ export function Drawing({
   width,
   height = width,
   strokeWidth,
+  filled = false,
   style,
 }: DrawingProps & { markup: string }) {
   return (
@@ -24,7 +27,7 @@ export function Drawing({
       viewBox="0 0 24 24"
       width={width}
       height={height}
-      fill="none"
+      fill={filled ? color : "none"}
       stroke={color}
       strokeWidth={strokeWidth}
       strokeLinecap="round"

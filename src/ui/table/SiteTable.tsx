@@ -26,7 +26,7 @@ export interface SiteTableCell {
   testID?: string;
 }
 
-/** A row of cells, or one box across the whole table, which it fills unless aligned. */
+/** A row of cells, or one box across what is seen of the table, which it fills unless aligned. */
 export type SiteTableRow = { key: string; testID?: string } & (
   | { cells: readonly SiteTableCell[] }
   | { span: Omit<SiteTableCell, "testID"> }
@@ -93,17 +93,17 @@ export function SiteTable({
             </View>
           ) : (
             isMeasured && (
-              <View
-                key={row.key}
-                testID={row.testID}
-                style={[
-                  styles.cell,
-                  { alignItems: ALIGN[row.span.align ?? "stretch"] },
-                  row.span.style,
-                  { width },
-                ]}
-              >
-                {row.span.content}
+              <View key={row.key} testID={row.testID} style={{ width }}>
+                <View
+                  style={[
+                    styles.cell,
+                    { alignItems: ALIGN[row.span.align ?? "stretch"] },
+                    row.span.style,
+                    { width: space },
+                  ]}
+                >
+                  {row.span.content}
+                </View>
               </View>
             )
           ),

@@ -1,0 +1,144 @@
+import type { ReactNode } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { BotInstance } from "../../bots/botRecords";
+import type { TextKey } from "../../messages/catalogs";
+import type { Store } from "../../platform/createStore";
+import {
+  pageSheets,
+  SiteTable,
+  type SiteTableCell,
+  type SiteTableRow,
+  text,
+  themed,
+  useSheet,
+} from "../../ui";
+import { formatCurrency } from "../../ui/format";
+import { BotActions } from "./BotActions";
+import { BotName } from "./BotName";
+import { BotStatus } from "./BotStatus";
+import { NoBots } from "./NoBots";
+import type { RunResults } from "./runResults";
+import { SimPnl } from "./SimPnl";
+
+interface BotsTableProps {
+  /** Every bot; null while it isn't known whether there are any. */
+  bots: BotInstance[] | null;
+  /** Those to list. */
+  shown: BotInstance[];
+  results: Store<RunResults>;
+  onStart(id: string): void;
+}
+
+interface Column {
+  label: TextKey;
+  /** Width of the bar that stands for the content while it is awaited. */
+  bar: number;
+  content(bot: BotInstance): ReactNode;
+  testID?: string;
+}
+
+export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+
+  const columns: Column[] = [
+    { label: "bots.colInstance", bar: 128, content: (bot) => <BotName bot={bot} /> },
+    {
+      label: "bots.colEngine",
+      bar: 64,
+      content: (bot) => (
+        <Text style={sheet.quiet}>{t(`strategy.${bot.strategyId}.shortName`)}</Text>
+      ),
+    },
+    {
+      label: "bots.colCapital",
+      bar: 64,
+      content: (bot) => <Text style={sheet.text}>{formatCurrency(bot.investment)}</Text>,
+    },
+    {
+      label: "markets.colSymbol",
+      bar: 56,
+      content: (bot) => <Text style={sheet.quiet}>{bot.symbol}</Text>,
+    },
+    {
+      label: "bots.colStatus",
+      bar: 56,
+      content: (bot) => <BotStatus status={bot.status} />,
+      testID: "bot-status",
+    },
+    {
+      label: "bots.colPnl",
+      bar: 64,
+      content: (bot) => <SimPnl bot={bot} results={results} />,
+      testID: "bot-simulated-pnl",
+    },
+    {
+      label: "strategyCenter.actionCol",
+      bar: 0,
+      content: (bot) => <BotActions bot={bot} onStart={onStart} />,
+    },
+  ];
+
+  const cells = (
+    style: SiteTableCell["style"],
+    content: (column: Column) => Pick<SiteTableCell, "content" | "testID">,
+  ) =>
+    columns.map(
+      (column, at): SiteTableCell => ({
+        align: at === 0 ? "left" : "right",
+        style: [sheet.cell, style],
+        ...content(column),
+      }),
+    );
+
+  const message = (key: string, content: ReactNode): SiteTableRow => ({
+    key,
+    testID: key,
+    span: { align: "center", style: sheet.message, content },
+  });
+
+  function rows(): SiteTableRow[] {
+    if (!bots) {
+      return ["first", "second", "third"].map((key) => ({
+        key,
+        cells: cells(null, ({ bar }) => ({
+          content: <View style={[sheet.bar, { width: bar }]} />,
+        })),
+      }));
+    }
+    if (bots.length === 0) return [message("bots-empty", <NoBots />)];
+    if (shown.length === 0) {
+      const note = <Text style={sheet.quiet}>{t("bots.empty.filtered")}</Text>;
+      return [message("bots-filter-empty", note)];
+    }
+    return shown.map((bot, at) => ({
+      key: bot.id,
+      testID: `bot-row-${bot.id}`,
+      cells: cells(at < shown.length - 1 && sheet.ruled, ({ content, testID }) => ({
+        content: content(bot),
+        testID,
+      })),
+    }));
+  }
+
+  return (
+    <SiteTable
+      tableTestID="bots-list"
+      head={cells(sheet.ruled, ({ label }) => ({
+        content: <Text style={page.tableHead}>{t(label)}</Text>,
+      }))}
+      rows={rows()}
+    />
+  );
+}
+
+const sheets = themed((c) => ({
+  cell: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 8 },
+  ruled: { borderBottomWidth: 1, borderColor: c.rowLine },
+  text: text(12, c.textPrimary),
+  quiet: text(12, c.textSecondary),
+  bar: { height: 12, borderRadius: 4, backgroundColor: c.bgElevated },
+  message: { paddingHorizontal: 16, paddingVertical: 32 },
+}));

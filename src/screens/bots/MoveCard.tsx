@@ -1,0 +1,91 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { BotsServiceStatus } from "../../bots/botRecords";
+import { useDataValue } from "../../data/useData";
+import { Btn, go, Lucide, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
+import { moveReasonKey } from "./moveReasonKey";
+
+interface MoveCardProps {
+  service: BotsServiceStatus;
+  onMoved(): void;
+}
+
+/** Moves the device's bots to the bot server, and tells what came of it. */
+export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { brandPrimary } = useTokens();
+  const provider = useDataValue((data) => data.provider);
+  const [busy, setBusy] = useState(false);
+  const [result, setResult] = useState("");
+  const [needsWallet, setNeedsWallet] = useState(false);
+
+  async function move() {
+    setBusy(true);
+    setResult("");
+    setNeedsWallet(false);
+    const { moved, failed } = await provider.moveBrowserBots();
+    setBusy(false);
+    onMoved();
+    if (failed.includes("wallet_not_set")) {
+      setNeedsWallet(true);
+      return;
+    }
+    const reason = t(moveReasonKey(failed));
+    const sentences = [
+      moved > 0 && t("bots.move.done", { count: moved }),
+      failed.length > 0 && t("bots.move.failed", { count: failed.length, reason }),
+    ];
+    setResult(sentences.filter(Boolean).join(" "));
+  }
+
+  if (mode !== "server" || (movable === 0 && !result)) return null;
+  return (
+    <View testID="bots-move-card" style={[page.panel, sheet.card]}>
+      <Lucide name="Server" width={16} color={brandPrimary} />
+      <View style={sheet.lines}>
+        {movable > 0 && (
+          <>
+            <Text style={sheet.title}>{t("bots.move.title", { count: movable })}</Text>
+            <Text style={sheet.body}>{t("bots.move.body")}</Text>
+          </>
+        )}
+        {needsWallet && (
+          <Text testID="bots-move-wallet" accessibilityRole="alert" style={sheet.problem}>
+            {t.rich("bots.move.needWallet", {
+              account: (words) => (
+                <Text accessibilityRole="link" style={sheet.link} onPress={() => go("/account")}>
+                  {words}
+                </Text>
+              ),
+            })}
+          </Text>
+        )}
+        {result !== "" && (
+          <Text testID="bots-move-result" accessibilityLiveRegion="polite" style={sheet.body}>
+            {result}
+          </Text>
+        )}
+        {movable > 0 && (
+          <Btn
+            label={t("bots.move.button")}
+            disabled={busy}
+            onPress={move}
+            testID="bots-move-btn"
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  card: { flexDirection: "row", gap: 10, padding: 14 },
+  lines: { flex: 1, gap: 8 },
+  title: text(13, c.textPrimary, "600"),
+  body: { ...text(12, c.textSecondary), lineHeight: 18 },
+  problem: { ...text(12, c.loss), lineHeight: 18 },
+  link: { color: c.brandPrimary, textDecorationLine: "underline" },
+}));
