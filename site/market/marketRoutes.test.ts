@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { validateRemoteAvailabilityResponse } from "../../src/market/availabilityReply";
+import { readDepthReply } from "../../src/market/depthReply";
 import { fetchHistory } from "../../src/market/fetchHistory";
 import { readMarketState } from "../../src/market/marketState";
 import { readQuote } from "../../src/market/quote";
@@ -42,6 +43,8 @@ test("the app accepts every bar, quote and reading, and they agree", async () =>
       const history = await fetchHistory({ symbol, timeframe, count: 40 });
       expect(history).toMatchObject({ returned: 40, stale: false, forming: { close: bid } });
     }
+    const depth = readDepthReply(await bodyOf(`orderbook?symbol=${symbol}`), symbol);
+    expect(depth).toMatchObject({ quoteStatus: "available", topOfBook: { bid } });
     const availability = await bodyOf(`availability?symbol=${symbol}`);
     expect(validateRemoteAvailabilityResponse(availability, symbol)).toMatchObject({ valid: true });
   }

@@ -1,7 +1,7 @@
 import { barsSufficientForRange, type ChartRange } from "../market/ranges";
 import { defaultDecimals } from "../market/symbols";
 import { createStore } from "../platform/createStore";
-import { asFlag, asNumber, asText } from "../platform/fields";
+import { asFlag, asIs, asNumber, asText } from "../platform/fields";
 import { listOf, recordReader, tolerantReader } from "../platform/recordReader";
 import { requestJson } from "../platform/requestJson";
 import type { CompositeDataProvider } from "./CompositeDataProvider";
@@ -116,7 +116,7 @@ function failed(error: string): ShownSeries {
 const readReply = tolerantReader({
   ok: asFlag,
   error: asText,
-  candles: listOf(recordReader({ close: asNumber }, { time: (value: unknown) => value })),
+  candles: listOf(recordReader({ close: asNumber }, { time: asIs })),
 });
 
 function seriesOf(points: PricePoint[], symbol: string): PriceSeries {

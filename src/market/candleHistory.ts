@@ -1,4 +1,4 @@
-import { asList, asOneOf, asRecord, type Fields } from "../platform/fields";
+import { asList, asOneOf, asRecord, asSeconds, type Fields } from "../platform/fields";
 import type { Candle } from "./candle";
 import { BAR_SECONDS, type CandleTimeframe, isCandleTimeframe } from "./timeframes";
 
@@ -49,14 +49,14 @@ export function validateCandleHistory(reply: unknown, request: HistoryRequest): 
   if (fields.historySource === "retained" && !fields.stale) {
     throw new Error("retained_history_not_stale");
   }
-  if (fields.receivedAtUtc !== null && !isPositive(fields.receivedAtUtc)) {
+  if (fields.receivedAtUtc !== null && !isTime(fields.receivedAtUtc)) {
     throw new Error("invalid_history_receipt");
   }
   if (candles.length > 0 && fields.receivedAtUtc === null) {
     throw new Error("history_receipt_missing");
   }
   const brokerNow = fields.brokerNow ?? null;
-  if (brokerNow !== null && !(isPositive(brokerNow) && Number.isInteger(brokerNow))) {
+  if (brokerNow !== null && !(isTime(brokerNow) && Number.isInteger(brokerNow))) {
     throw new Error("invalid_broker_clock");
   }
   if (!areBars(candles)) throw new Error("invalid_history_bar");
@@ -93,6 +93,7 @@ function areBars(candles: unknown[]): candles is Candle[] {
 function isBar(bar: Fields): bar is Fields & Candle {
   const { time, open, high, low, close, volume } = bar;
   return (
+    isTime(time) &&
     Number.isInteger(time) &&
     isPositive(open) &&
     isPositive(high) &&
@@ -102,6 +103,10 @@ function isBar(bar: Fields): bar is Fields & Candle {
     low <= Math.min(open, close) &&
     isCount(volume)
   );
+}
+
+function isTime(value: unknown): value is number {
+  return isPositive(value) && asSeconds(value) !== null;
 }
 
 function isPositive(value: unknown): value is number {

@@ -32,9 +32,11 @@ test("a feed whose prices all stopped for the weekend is closed, not stale", () 
   expect(withWeekendClose(offline, [stale], SATURDAY)).toBe(offline);
 });
 
-test("a state that nobody knows reads as offline", () => {
-  expect(readMarketState({ state: "", unavailable: ["USOIL", 3] })).toMatchObject({
+test("a state that nobody knows reads as offline, a time that no date can hold as none", () => {
+  const odd = { state: "", asOfUtc: 1e20, unavailable: ["USOIL", 3] };
+  expect(readMarketState(odd)).toMatchObject({
     state: "offline",
+    asOfUtc: null,
     unavailable: ["USOIL"],
   });
   expect(readMarketState("ok")).toBeNull();

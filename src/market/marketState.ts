@@ -1,4 +1,4 @@
-import { asNumber, asText } from "../platform/fields";
+import { asNumber, asSeconds, asText } from "../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../platform/recordReader";
 import { nyParts } from "./newYorkClock";
 import type { Quote } from "./quote";
@@ -49,7 +49,7 @@ export const readMarketState: (value: unknown) => MarketState | null = recordRea
     detail: orElse(asText, ""),
     unavailable: orElse(listOf(asText), []),
   },
-  { asOfUtc: asNumber, ageSec: asNumber, hostname: asText },
+  { asOfUtc: asSeconds, ageSec: asNumber, hostname: asText },
 );
 
 /** From Friday 17:00 to Sunday 18:00 in New York. */

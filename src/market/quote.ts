@@ -1,4 +1,11 @@
-import { asFlag, asNumber, asPositive, asText } from "../platform/fields";
+import {
+  asFlag,
+  asMilliseconds,
+  asNumber,
+  asPositive,
+  asSeconds,
+  asText,
+} from "../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../platform/recordReader";
 import type { FeedState } from "./marketState";
 
@@ -31,7 +38,6 @@ export interface Quote {
 export type Quotes = Record<string, Quote | null>;
 
 const textOrNone = orElse(asText, "");
-const numberOrZero = orElse(asNumber, 0);
 
 export const readQuote: (value: unknown) => Quote | null = recordReader(
   {
@@ -42,8 +48,8 @@ export const readQuote: (value: unknown) => Quote | null = recordReader(
     formattedChangePct: textOrNone,
     sparkline: orElse(listOf(asNumber), []),
     stale: asFlag,
-    lastUpdated: numberOrZero,
-    lastTradeUtc: numberOrZero,
+    lastUpdated: orElse(asMilliseconds, 0),
+    lastTradeUtc: orElse(asSeconds, 0),
     baseCurrency: textOrNone,
     quoteCurrency: textOrNone,
   },

@@ -1,4 +1,4 @@
-import { asFlag, asNumber, asPositive, asText } from "../platform/fields";
+import { asFlag, asNumber, asSeconds, asText } from "../platform/fields";
 import { listOf, oneOf, recordReader, tolerantReader } from "../platform/recordReader";
 import { type JsonRequest, requestJson } from "../platform/requestJson";
 import { FIT_ENGINES, REGIMES, type RegimeAnalysis } from "./regime";
@@ -59,8 +59,8 @@ const readReading: (value: unknown) => RegimeReading | null = recordReader(
     metrics: readMetrics,
     fit: readFit,
     best: oneOf(FIT_ENGINES),
-    computedAtUtc: asPositive,
-    lastBarTime: asPositive,
+    computedAtUtc: asSeconds,
+    lastBarTime: asSeconds,
   },
 );
 

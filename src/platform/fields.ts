@@ -2,6 +2,11 @@
 
 export type Fields = Record<string, unknown>;
 
+/** Whatever it is, for whoever looks closer. */
+export function asIs(value: unknown): unknown {
+  return value;
+}
+
 export function asRecord(value: unknown): Fields | null {
   return typeof value === "object" && value !== null && !Array.isArray(value)
     ? (value as Fields)
