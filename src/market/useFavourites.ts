@@ -1,0 +1,65 @@
+import { useState } from "react";
+import { browserStore } from "../platform/browserStore";
+import { createStore, useStore } from "../platform/createStore";
+import { asText, readEach } from "../platform/fields";
+import { parseJson } from "../platform/requestJson";
+import { FIT_ENGINES, type FitEngine } from "./regime";
+import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "./symbols";
+
+/** A list of favourites on the device. */
+interface FavouriteList<T extends string> {
+  key: string;
+  /** An earlier key, whose list moves on to the current one. */
+  legacyKey?: string;
+  /** What may be a favourite, in the order of every list. */
+  allowed: readonly T[];
+}
+
+export const FAVOURITE_SYMBOLS: FavouriteList<CanonicalSymbol> = {
+  key: "halvoquin_markets_favourites_v1",
+  legacyKey: "halvoquin.markets.favourites.v1",
+  allowed: CANONICAL_SYMBOLS,
+};
+
+export const FAVOURITE_ENGINES: FavouriteList<FitEngine> = {
+  key: "halvoquin_strategies_favourites_v1",
+  allowed: FIT_ENGINES,
+};
+
+/** The user's favourites of a list, and the operation that adds one or takes it out. */
+export function useFavourites<T extends string>(list: FavouriteList<T>) {
+  const [{ favourites, toggle }] = useState(() => createFavourites(list));
+  return { favourites: useStore(favourites), toggle };
+}
+
+/** Where the device refuses to store, a change lasts as long as the page. */
+export function createFavourites<T extends string>(list: FavouriteList<T>) {
+  const favourites = createStore(loadFavourites(list));
+  const toggle = (item: T) => {
+    const next = toggleFavourite(favourites.get(), item, list.allowed);
+    browserStore.set(list.key, JSON.stringify(next));
+    favourites.set(next);
+  };
+  return { favourites, toggle };
+}
+
+function loadFavourites<T extends string>({ key, legacyKey, allowed }: FavouriteList<T>): T[] {
+  const current = browserStore.get(key);
+  const earlier = legacyKey ? browserStore.get(legacyKey) : null;
+  const favourites = parseFavourites(current ?? earlier, allowed);
+  if (legacyKey && earlier !== null) {
+    const isMoved = current !== null || favourites.length === 0;
+    if (isMoved || browserStore.set(key, JSON.stringify(favourites)))
+      browserStore.remove(legacyKey);
+  }
+  return favourites;
+}
+
+function parseFavourites<T extends string>(text: string | null, allowed: readonly T[]): T[] {
+  const stored = readEach(parseJson(text), asText);
+  return allowed.filter((item) => stored.includes(item));
+}
+
+function toggleFavourite<T>(favourites: T[], item: T, allowed: readonly T[]): T[] {
+  return allowed.filter((each) => favourites.includes(each) !== (each === item));
+}
