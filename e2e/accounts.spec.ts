@@ -42,6 +42,30 @@ test("a sign-up survives a mistake and a reload", async ({ page }) => {
   await expect(page.getByTestId("signin-done")).toBeVisible();
 });
 
+test("a sign-up whose answer was lost ends signed in", async ({ page }) => {
+  const email = newEmail();
+  await page.goto("/signin?mode=signup");
+  await page.getByTestId("signup-email").fill(email);
+  await page.getByTestId("signup-password").fill(PASSWORD);
+  await page.getByTestId("signup-password-repeat").fill(PASSWORD);
+  await page.getByTestId("signup-continue").click();
+  await page.route(
+    "**/signup/confirm",
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  const code = await mailedCode(page, email);
+  await page.getByTestId("signup-code").fill(code);
+  await page.getByTestId("signup-confirm").click();
+  await expect(page.getByTestId("signup-code-error")).toContainText("Could not reach");
+  await page.getByTestId("signup-code").fill(code);
+  await page.getByTestId("signup-confirm").click();
+  await expect(page.getByTestId("signin-done-email")).toContainText(email);
+});
+
 test("the second factor is asked for, and a backup code stands in for it", async ({ page }) => {
   const email = newEmail();
   await signUp(page, email);
@@ -157,6 +181,14 @@ test("a form speaks its errors, and its links answer within 44 points", async ({
   await expect(error).toHaveText("Enter your email address.");
   const link = await page.getByTestId("signin-forgot").boundingBox();
   expect(link?.height).toBeGreaterThanOrEqual(44);
+});
+
+test("the e-mail field leads on to the password", async ({ page }) => {
+  await page.goto("/signin");
+  await page.getByTestId("signin-email").fill("ann@mail.example");
+  await page.keyboard.press("Enter");
+  await expect(page.getByTestId("signin-password")).toBeFocused();
+  await expect(page.getByTestId("signin-error")).toBeEmpty();
 });
 
 test("a lost answer frees the form and keeps what was typed", async ({ page }) => {

@@ -155,7 +155,7 @@ test("a reset takes the e-mailed code and the second factor, and signs other dev
     attemptsLeft: 3,
   });
   expect(await resetPassword({ ...reset, secondCode: code() })).toMatchObject({ kind: "ok" });
-  expect(await resetPassword({ ...reset, secondCode: code() })).toEqual({ kind: "expired" });
+  expect(await fetchPendingReset()).toBeNull();
   useDevice("phone");
   expect(await fetchAuthSession()).toEqual({ status: "signedOut", google: false });
 });

@@ -12,7 +12,7 @@ import {
   startAuthenticatorChange,
   startSignup,
 } from "./authClient";
-import { fetchMoveState } from "./move/moveClient";
+import { fetchMoveState, moveBrowserData } from "./move/moveClient";
 
 const USER = { id: "usr_ann", email: "ann@mail.example" };
 const CREDENTIALS = { email: USER.email, password: "correct horse", code: "" };
@@ -98,6 +98,22 @@ test("no answer, or one that takes too long, is a network failure", async () => 
   await vi.advanceTimersByTimeAsync(60_000);
   expect(await slow).toEqual({ kind: "network" });
   vi.useRealTimers();
+});
+
+test("what was done under a lost answer counts as done", async () => {
+  const signedIn = { ok: true, enabled: true, available: true, signedIn: true, user: USER };
+  const { answers } = testSite({
+    "POST /api/auth/signup/confirm": Response.json({ error: "signup_expired" }, { status: 410 }),
+    "GET /api/auth/session": signedIn,
+    "GET /api/auth/move": { ok: true, browser: null, open: false },
+  });
+  expect(await confirm()).toMatchObject({ kind: "ok", user: USER });
+  answers["GET /api/auth/session"] = { ...signedIn, signedIn: false };
+  expect(await confirm()).toEqual({ kind: "expired" });
+
+  expect(await moveBrowserData("browser")).toEqual({ kind: "ok", accountIds: {} });
+  answers["GET /api/auth/move"] = { ok: true, browser: {}, open: false };
+  expect(await moveBrowserData("browser")).toEqual({ kind: "network" });
 });
 
 test("requests name a signed-in owner, and a sign-in leaves the owner to be found out", async () => {

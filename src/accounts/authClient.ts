@@ -91,7 +91,8 @@ export async function startSignup(email: string, password: string, locale: Local
 export async function confirmSignup(code: string, locale: Locale) {
   const reply = await postChangingOwner("signup/confirm", { code, locale });
   return (
-    signedIn(reply) ?? failure(reply, wrongCode, expired("signup_expired"), codes("email_taken"))
+    signedIn(reply) ??
+    unlessUsed(failure(reply, wrongCode, expired("signup_expired"), codes("email_taken")))
   );
 }
 
@@ -123,13 +124,15 @@ export async function resetPassword(reset: {
   const reply = await postChangingOwner("reset/confirm", reset);
   return (
     signedIn(reply) ??
-    failure(
-      reply,
-      expired("reset_expired"),
-      weakPassword,
-      wrongCode,
-      codes("second_factor_needed"),
-      locked,
+    unlessUsed(
+      failure(
+        reply,
+        expired("reset_expired"),
+        weakPassword,
+        wrongCode,
+        codes("second_factor_needed"),
+        locked,
+      ),
     )
   );
 }
@@ -269,6 +272,13 @@ function signedIn(reply: AuthReply) {
     usedBackupCode: usedBackupCode === true,
     backupCodesLeft: count(backupCodesLeft),
   } as const;
+}
+
+/** A code also ends by doing its work; when only the answer was lost, somebody is signed in now. */
+async function unlessUsed<Failure extends { kind: string }>(failed: Failure) {
+  const session = failed.kind === "expired" ? await fetchAuthSession() : null;
+  if (session?.status !== "signedIn") return failed;
+  return { kind: "ok", user: session.user, usedBackupCode: false, backupCodesLeft: 0 } as const;
 }
 
 function asUser(value: unknown): AuthUser | null {

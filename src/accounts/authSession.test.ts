@@ -12,6 +12,7 @@ import {
   readAuthSession,
   setAuthSession,
   takeSignInNote,
+  updateUser,
 } from "./authSession";
 
 const ANN = {
@@ -64,6 +65,19 @@ test("a sign-in beats a session answer that is still on its way", async () => {
   await asking;
   expect(readAuthSession()).toEqual({ status: "signedIn", user: ANN });
   expect(readPageOwner()).toBe("usr_ann");
+});
+
+test("a changed user counts only while the same user is signed in", () => {
+  const renamed = { ...ANN, displayName: "Anne" };
+  setAuthSession({ status: "signedIn", user: { ...ANN, id: "usr_bea" } });
+  updateUser(renamed);
+  expect(readAuthSession()).toMatchObject({ user: { id: "usr_bea" } });
+  setAuthSession({ status: "signedIn", user: ANN });
+  updateUser(renamed);
+  expect(readAuthSession()).toMatchObject({ user: renamed });
+  leaveAccount("signedOut", "/signin");
+  updateUser(renamed);
+  expect(readAuthSession()).toEqual({ status: "loading" });
 });
 
 test("a session that ended elsewhere takes what belongs to the account with it", async () => {

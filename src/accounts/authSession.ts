@@ -12,7 +12,7 @@ import {
 } from "../platform/ownerFetch";
 import { onRestart } from "../platform/restart";
 import { router } from "../platform/router";
-import { type AuthSession, fetchAuthSession } from "./authClient";
+import { type AuthSession, type AuthUser, fetchAuthSession } from "./authClient";
 import { announceOwnerChanged } from "./dataChannel";
 import { forgetAccount, noteSignedIn } from "./forgetAccount";
 import { useSignInFlag } from "./signInFlag";
@@ -64,6 +64,14 @@ export function setAuthSession(next: AuthSession): void {
   asked = true;
   requests += 1;
   publish(next);
+}
+
+/** Takes a changed user, unless somebody else or nobody is signed in by now. */
+export function updateUser(user: AuthUser): void {
+  const now = session.get();
+  if (now.status === "signedIn" && now.user.id === user.id) {
+    setAuthSession({ status: "signedIn", user });
+  }
 }
 
 function publish(next: AuthSession): void {

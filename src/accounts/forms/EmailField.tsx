@@ -5,10 +5,18 @@ interface EmailFieldProps {
   value: string;
   onChange(email: string): void;
   onSubmit?(): void;
+  /** `onSubmit` goes on to another field. */
+  leadsOn?: boolean;
   testID: string;
 }
 
-export function EmailField({ value, onChange, onSubmit, testID }: EmailFieldProps) {
+export function EmailField({
+  value,
+  onChange,
+  onSubmit,
+  leadsOn = false,
+  testID,
+}: EmailFieldProps) {
   const t = useTranslations();
   return (
     <Field
@@ -17,6 +25,8 @@ export function EmailField({ value, onChange, onSubmit, testID }: EmailFieldProp
       value={value}
       onChangeText={onChange}
       onSubmitEditing={onSubmit}
+      returnKeyType={leadsOn ? "next" : "done"}
+      submitBehavior={leadsOn ? "submit" : "blurAndSubmit"}
       keyboardType="email-address"
       autoComplete="email"
       textContentType="username"

@@ -1,8 +1,10 @@
-import { useState } from "react";
+import { type Ref, useState } from "react";
+import type { TextInput } from "react-native";
 import { useTranslations } from "use-intl";
 import { Btn, Field } from "../../ui";
 
 interface PasswordFieldProps {
+  ref?: Ref<TextInput>;
   label: string;
   value: string;
   onChange(password: string): void;
@@ -13,6 +15,7 @@ interface PasswordFieldProps {
 }
 
 export function PasswordField({
+  ref,
   label,
   value,
   onChange,
@@ -24,6 +27,7 @@ export function PasswordField({
   const [shown, setShown] = useState(false);
   return (
     <Field
+      ref={ref}
       label={label}
       value={value}
       onChangeText={onChange}

@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { View } from "react-native";
+import { useRef, useState } from "react";
+import { type TextInput, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { Btn } from "../../ui";
 import { type AuthUser, signInWithPassword } from "../authClient";
@@ -26,6 +26,7 @@ export function SignInForm({ onSignedIn, onForgot }: SignInFormProps) {
   const [email, setEmail] = useState("");
   const [password, setPassword] = useState("");
   const [second, setSecond] = useState(NOT_ASKED);
+  const passwordField = useRef<TextInput>(null);
 
   async function submit() {
     const wrong =
@@ -52,10 +53,12 @@ export function SignInForm({ onSignedIn, onForgot }: SignInFormProps) {
           setEmail(typed);
           setSecond({ ...second, asked: false, code: "" });
         }}
-        onSubmit={submit}
+        onSubmit={() => (password === "" ? passwordField.current?.focus() : submit())}
+        leadsOn={password === ""}
         testID="signin-email"
       />
       <PasswordField
+        ref={passwordField}
         label={t("signin.passwordLabel")}
         value={password}
         onChange={setPassword}

@@ -66,12 +66,19 @@ export async function fetchMoveState() {
 /** Gives the new id of each trading account that moved. */
 export async function moveBrowserData(which: MovePart) {
   const reply = await post("move", { which });
-  if (!succeeded(reply)) return failure(reply, codes("nothing_to_move"), moveRefused);
+  // Without an answer it may have moved all the same.
+  const isDone = succeeded(reply) || (reply.status === 0 && (await isNothingLeft()));
+  if (!isDone) return failure(reply, codes("nothing_to_move"), moveRefused);
   const accountIds: Record<string, string> = {};
   for (const [oldId, newId] of Object.entries(asRecord(reply.data.accountIds) ?? {})) {
     if (typeof newId === "string") accountIds[oldId] = newId;
   }
   return { kind: "ok", accountIds } as const;
+}
+
+async function isNothingLeft(): Promise<boolean> {
+  const state = await fetchMoveState();
+  return state.kind === "ok" && !state.browser && !state.open;
 }
 
 /** Leaves the rest of an interrupted move where it is. */

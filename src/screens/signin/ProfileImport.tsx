@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { addBrowserProfileToAccount } from "../../accounts/authClient";
-import { setAuthSession } from "../../accounts/authSession";
+import { updateUser } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { ProfileAvatar } from "../../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../../accounts/profile/useLocalProfile";
@@ -30,7 +30,7 @@ export function ProfileImport() {
       locale,
       theme,
     });
-    if (user) setAuthSession({ status: "signedIn", user });
+    if (user) updateUser(user);
     setState(user ? "added" : "failed");
   }
 
