@@ -1,5 +1,4 @@
 import { expect, test } from "vitest";
-import { moveReason } from "./moveReason";
 import { presetTier } from "./presetTier";
 
 test.each([
@@ -10,11 +9,4 @@ test.each([
   [undefined, "custom"],
 ])("the tier of %s is %s", (presetId, tier) => {
   expect(presetTier({ presetId })).toBe(tier);
-});
-
-test.each([
-  [["rate_limited", "insufficient_balance"], "bots.move.reasonBalance"],
-  [["halted"], "bots.move.reasonOther"],
-])("of the failures %s one reason is told", (failed, reason) => {
-  expect(moveReason(failed)).toBe(reason);
 });

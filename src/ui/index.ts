@@ -30,6 +30,7 @@ export { OptionBtn } from "./OptionBtn";
 export { pageSheets } from "./pageSheets";
 export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";
+export { AutoTable, type AutoTableRow } from "./table/AutoTable";
 export { SiteTable, type SiteTableCell, type SiteTableRow } from "./table/SiteTable";
 export { figures, text } from "./text";
 export { themed } from "./themed";

@@ -7,7 +7,9 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { keepEqual } from "../../platform/keepEqual";
 import { exactWidth } from "../exactWidth";
+import { Tappable } from "../Tappable";
 import { columnWidths, fillSpace } from "./cellWidths";
 import { useCellWidths } from "./useCellWidths";
 
@@ -26,9 +28,19 @@ export interface SiteTableCell {
   testID?: string;
 }
 
+interface CellRow {
+  cells: readonly SiteTableCell[];
+  style?: StyleProp<ViewStyle>;
+  /** Makes the row a button. */
+  onPress?(): void;
+  selected?: boolean;
+  /** What a screen reader adds to the row's texts. */
+  hint?: string;
+}
+
 /** A row of cells, or one box across what is seen of the table, which it fills unless aligned. */
 export type SiteTableRow = { key: string; testID?: string } & (
-  | { cells: readonly SiteTableCell[] }
+  | CellRow
   | { span: Omit<SiteTableCell, "testID"> }
 );
 
@@ -37,6 +49,8 @@ interface SiteTableProps {
   rows: readonly SiteTableRow[];
   /** What the cells' own styles add to the width of their content. */
   cellPadding?: number;
+  /** The table fills this width even in a narrower space. */
+  minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
   testID?: string;
@@ -50,6 +64,7 @@ export function SiteTable({
   head,
   rows,
   cellPadding = 24,
+  minWidth = 0,
   maxHeight,
   testID,
   tableTestID,
@@ -58,10 +73,14 @@ export function SiteTable({
   const [space, setSpace] = useState(0);
   const measureSpace = (event: LayoutChangeEvent) => setSpace(exactWidth(event));
 
-  const cellRows = [HEAD, ...rows.filter((row) => "cells" in row).map((row) => row.key)];
-  const natural = columnWidths(widths, cellRows, head.length, cellPadding);
-  const isMeasured = space > 0 && natural.every((width) => width > 0);
-  const columns = isMeasured ? fillSpace(natural, space) : [];
+  const cellRows = [{ key: HEAD, cells: head }, ...rows.filter((row) => "cells" in row)];
+  const measured = columnWidths(widths, cellRows, head.length, cellPadding);
+  // New rows are drawn in the columns of those before them until they are laid out.
+  const [held, hold] = useState(measured);
+  const natural = measured ? keepEqual(held, measured) : held;
+  if (natural !== held) hold(natural);
+  const isMeasured = space > 0 && natural !== null;
+  const columns = isMeasured ? fillSpace(natural, Math.max(space, minWidth)) : [];
   const width = columns.reduce((sum, column) => sum + column, 0);
 
   const drawCells = (row: string, cells: readonly SiteTableCell[]) =>
@@ -86,14 +105,14 @@ export function SiteTable({
     >
       <View testID={tableTestID} style={isMeasured && { minWidth: width }}>
         <View style={styles.row}>{drawCells(HEAD, head)}</View>
-        {rows.map((row) =>
+        {rows.map(({ key, ...row }) =>
           "cells" in row ? (
-            <View key={row.key} testID={row.testID} style={styles.row}>
-              {drawCells(row.key, row.cells)}
-            </View>
+            <Row key={key} {...row}>
+              {drawCells(key, row.cells)}
+            </Row>
           ) : (
             isMeasured && (
-              <View key={row.key} testID={row.testID} style={{ width }}>
+              <View key={key} testID={row.testID} style={{ width }}>
                 <View
                   style={[
                     styles.cell,
@@ -121,6 +140,30 @@ export function SiteTable({
     >
       {table}
     </ScrollView>
+  );
+}
+
+type RowProps = Omit<CellRow, "cells"> & { testID?: string; children: ReactNode };
+
+function Row({ onPress, selected = false, hint, style, testID, children }: RowProps) {
+  if (!onPress) {
+    return (
+      <View testID={testID} style={[styles.row, style]}>
+        {children}
+      </View>
+    );
+  }
+  return (
+    <Tappable
+      testID={testID}
+      accessibilityRole="button"
+      aria-selected={selected}
+      accessibilityHint={hint}
+      onPress={onPress}
+      style={[styles.row, style]}
+    >
+      {children}
+    </Tappable>
   );
 }
 

@@ -9,8 +9,15 @@ const laidOut = new Map([
   ["gone|0", 500],
 ]);
 
+const row = (key: string, align?: string) => ({ key, cells: [{}, { align }] });
+
 test("a column is as wide as the widest cell of the rows that are there", () => {
-  expect(columnWidths(laidOut, ["head", "a", "new"], 3, 24)).toEqual([84, 64, 0]);
+  const rows = [row("head"), row("a"), row("new", "stretch")];
+  expect(columnWidths(new Map([...laidOut, ["new|0", 5]]), rows, 2, 24)).toEqual([84, 64]);
+});
+
+test("there are no columns until every cell is laid out", () => {
+  expect(columnWidths(laidOut, [row("head"), row("new")], 2, 24)).toBeNull();
 });
 
 test.each([

@@ -12,19 +12,30 @@ export function withLaidOut(widths: CellWidths, laidOut: CellWidths): CellWidths
   return moved.length > 0 ? new Map([...widths, ...moved]) : widths;
 }
 
-/** Each column as wide as its widest content plus `padding`; 0 while none of it is laid out. */
+interface Row {
+  key: string;
+  cells: readonly { align?: string }[];
+}
+
+/**
+ * Each column as wide as its widest content plus `padding`; null until all content is laid out.
+ * Stretched content doesn't count: it follows its column.
+ */
 export function columnWidths(
   widths: CellWidths,
-  rows: readonly string[],
+  rows: readonly Row[],
   columnCount: number,
   padding: number,
-): number[] {
-  return Array.from({ length: columnCount }, (_, column) =>
-    rows.reduce((widest, row) => {
-      const width = widths.get(cellAddress(row, column));
-      return width === undefined ? widest : Math.max(widest, width + padding);
-    }, 0),
-  );
+): number[] | null {
+  const columns = new Array<number>(columnCount).fill(0);
+  for (const { key, cells } of rows) {
+    for (const [column, widest] of columns.entries()) {
+      const width = widths.get(cellAddress(key, column));
+      if (width !== undefined) columns[column] = Math.max(widest, width + padding);
+      else if (cells[column] && cells[column].align !== "stretch") return null;
+    }
+  }
+  return columns;
 }
 
 /** Widens the columns in proportion until they fill the space; wider ones stay as they are. */
