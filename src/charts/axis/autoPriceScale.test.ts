@@ -2,8 +2,8 @@ import { expect, test } from "vitest";
 import { autoPriceScale } from "./autoPriceScale";
 import { measuredText, widthProbes } from "./measuredText";
 
-const scale = (lowest: number, highest: number, height: number, base?: number) =>
-  autoPriceScale(lowest, highest, height, { top: 0.08, bottom: 0.08 }, 12, base);
+const scale = (lowest: number, highest: number, height: number) =>
+  autoPriceScale(lowest, highest, height, { top: 0.08, bottom: 0.08 }, 12);
 
 test.each([
   [0, 10, 192, [10, 8, 6, 4, 2, 0]],
@@ -16,11 +16,6 @@ test.each([
 ])("values from %d to %d on a height of %d get round marks", (lowest, highest, height, values) => {
   const marks = scale(lowest, highest, height).marks.map((mark) => mark.logical);
   expect(marks).toEqual(values.map((value) => expect.closeTo(value, 9)));
-});
-
-test("a finer base allows the steps of a currency pair", () => {
-  const marks = scale(1.0842, 1.0851, 192, 100_000).marks.map((mark) => mark.logical.toFixed(5));
-  expect(marks).toEqual(["1.08500", "1.08480", "1.08460", "1.08440", "1.08420"]);
 });
 
 test("the values lie between the margins", () => {

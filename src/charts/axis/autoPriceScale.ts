@@ -1,4 +1,4 @@
-import { finestTickSpan } from "./tickSpan";
+import { tickSpan } from "./tickSpan";
 
 /** Kept free above the highest and below the lowest value, in parts of the pane's height. */
 export interface PriceMargins {
@@ -27,7 +27,6 @@ export function autoPriceScale(
   height: number,
   margins: PriceMargins,
   fontSize: number,
-  base = 100,
 ): PriceScaleLayout {
   const widening = lowest === highest ? 0.05 : 0;
   const low = lowest - widening;
@@ -46,7 +45,7 @@ export function autoPriceScale(
   if (height > 0 && highEnd > lowEnd) {
     const distance = Math.ceil(fontSize * 2.5);
     const smallest = ((highEnd - lowEnd) * distance) / height;
-    const span = finestTickSpan(base, highEnd, lowEnd, smallest);
+    const span = tickSpan(highEnd, lowEnd, smallest);
     for (let step = Math.floor(highEnd / span); step * span > lowEnd; step--) {
       const coord = priceToCoordinate(step * span);
       const above = marks.at(-1);

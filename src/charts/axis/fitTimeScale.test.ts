@@ -40,9 +40,10 @@ test("a single point stands in the middle of the right half", () => {
   expect([barSpacing, indexToCoordinate(0), marks.length]).toEqual([137, 204.5, 1]);
 });
 
-test("where the points don't fit, the newest are shown", () => {
-  const { barSpacing, visibleLeft, visibleRight } = fitTimeScale(every(HOUR, 1000), 274, 12);
-  expect([barSpacing, visibleLeft, visibleRight]).toEqual([0.5, 452, 999]);
+test("more points than the pane has pixels all lie inside it", () => {
+  const { indexToCoordinate, marks } = fitTimeScale(every(HOUR, 1000), 274, 12);
+  expect(indexToCoordinate(999) - indexToCoordinate(0)).toBeCloseTo((274 * 999) / 1000);
+  expect(marks[0]?.index).toBe(0);
 });
 
 test("labels of hours are all bold or none", () => {
@@ -51,6 +52,6 @@ test("labels of hours are all bold or none", () => {
 
 test("without points or width there is nothing to label", () => {
   for (const empty of [fitTimeScale([], 274, 12), fitTimeScale([Day], 0, 12)]) {
-    expect(empty).toMatchObject({ barSpacing: 0, visibleRight: -1, marks: [] });
+    expect(empty).toMatchObject({ barSpacing: 0, marks: [] });
   }
 });

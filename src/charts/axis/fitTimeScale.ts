@@ -8,21 +8,15 @@ export interface TimeAxisMark extends TickMark {
 }
 
 export interface TimeScaleLayout {
-  width: number;
   /** Between neighbouring points. */
   barSpacing: number;
-  /** The point indexes inside the pane; the lowest can be below 0. */
-  visibleLeft: number;
-  visibleRight: number;
   indexToCoordinate(index: number): number;
   marks: TimeAxisMark[];
   /** Labels from this weight on are bold. */
   maxWeight: number;
 }
 
-const MIN_BAR_SPACING = 0.5;
-
-/** Lays all points out over the pane's width; where they don't fit, the oldest fall off its left. */
+/** Lays all points out over the pane's width, the newest at its right. */
 export function fitTimeScale(
   weights: readonly number[],
   width: number,
@@ -30,40 +24,20 @@ export function fitTimeScale(
 ): TimeScaleLayout {
   const count = weights.length;
   if (count === 0 || width <= 0) {
-    return {
-      width,
-      barSpacing: 0,
-      visibleLeft: 0,
-      visibleRight: -1,
-      indexToCoordinate: () => 0,
-      marks: [],
-      maxWeight: 0,
-    };
+    return { barSpacing: 0, indexToCoordinate: () => 0, marks: [], maxWeight: 0 };
   }
-  const barSpacing = Math.min(Math.max(width / count, MIN_BAR_SPACING), width / 2);
+  const barSpacing = width / Math.max(count, 2);
   const indexToCoordinate = (index: number) => width - (count - index - 0.5) * barSpacing - 1;
-  const visibleLeft = Math.floor(count - width / barSpacing);
-  const visibleRight = count - 1;
-
-  const labelSpace = (fontSize + 4) * 5;
-  const edge = Math.round(labelSpace / barSpacing);
-  const marks = buildTickMarks(weights, Math.ceil(labelSpace / barSpacing))
-    .filter(({ index }) => index >= visibleLeft)
-    .map(({ index, weight }) => ({
-      index,
-      weight,
-      coord: indexToCoordinate(index),
-      needAlignCoordinate: index <= Math.max(visibleLeft, 0) + edge || index >= visibleRight - edge,
-    }));
-  return {
-    width,
-    barSpacing,
-    visibleLeft,
-    visibleRight,
-    indexToCoordinate,
-    marks,
-    maxWeight: boldWeight(Math.max(0, ...marks.map((mark) => mark.weight))),
-  };
+  const labelSpace = ((fontSize + 4) * 5) / barSpacing;
+  const edge = Math.round(labelSpace);
+  const marks = buildTickMarks(weights, Math.ceil(labelSpace)).map(({ index, weight }) => ({
+    index,
+    weight,
+    coord: indexToCoordinate(index),
+    needAlignCoordinate: index <= edge || index >= count - 1 - edge,
+  }));
+  const heaviest = Math.max(...marks.map((mark) => mark.weight));
+  return { barSpacing, indexToCoordinate, marks, maxWeight: boldWeight(heaviest) };
 }
 
 /** Labels of hours look alike, whichever part of the day they begin. */

@@ -5,7 +5,7 @@ import { hairline } from "../axis/hairline";
 import { ChartPane } from "./ChartPane";
 import { ChartText } from "./ChartText";
 import type { ChartModel } from "./chartModel";
-import { FONT_SIZE, LINE_HEIGHT } from "./plot";
+import { FONT_SIZE, LINE_HEIGHT } from "./textRuler";
 
 /** The pane with the price axis on its right and the time axis below. */
 export function ChartDrawing({ model }: { model: ChartModel }) {

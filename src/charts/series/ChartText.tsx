@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { type StyleProp, Text, type TextProps, type TextStyle } from "react-native";
 import { text, themed, useSheet } from "../../ui";
-import { FONT_SIZE, LINE_HEIGHT } from "./plot";
+import { FONT_SIZE, LINE_HEIGHT } from "./textRuler";
 
 interface ChartTextProps {
   children: ReactNode;

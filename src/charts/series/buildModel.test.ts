@@ -139,5 +139,9 @@ test("a box no wider than its axis draws nothing that is wrong", () => {
     { width: 40, pixelRatio: 2 },
     ruler(7),
   );
-  expect(model).toMatchObject({ paneWidth: 0, valueLabels: [], timeLabels: [] });
+  expect(model).toMatchObject({
+    paneWidth: 0,
+    timeLabels: [],
+    paths: [{ line: "M0.00 95.50L0.00 95.50" }],
+  });
 });

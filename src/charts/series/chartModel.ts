@@ -28,7 +28,7 @@ export interface ChartBox {
   pixelRatio: number;
 }
 
-/** Lays a chart out; null without points, or while the ruler misses texts that it needs. */
+/** Null without points, or while the ruler misses texts that it needs. */
 export type ModelBuilder = (chart: Chart, box: ChartBox, ruler: TextRuler) => ChartModel | null;
 
 /** All that is drawn of a chart, with its place. */

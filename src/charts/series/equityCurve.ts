@@ -1,4 +1,5 @@
 import { pathThrough } from "../pathThrough";
+import { rangeOf } from "../rangeOf";
 import type { CurvePoint } from "./toLineData";
 
 /** The drawing is stretched to its place, so only its proportions count. */
@@ -17,21 +18,14 @@ interface EquityCurve {
 export function equityCurve(points: readonly CurvePoint[], height: number): EquityCurve {
   const times = rangeOf(points.map(([time]) => time));
   const values = rangeOf([0, ...points.map(([, value]) => value)]);
-  const yOf = (value: number) =>
-    height - PADDING - ((value - values.low) / values.span) * (height - 2 * PADDING);
-  const places = points.map(([time, value]) => ({
-    x: ((time - times.low) / times.span) * CURVE_WIDTH,
-    y: yOf(value),
-  }));
+  const xOf = (time: number) => ((time - times.low) / (times.high - times.low || 1)) * CURVE_WIDTH;
+  const yOf = (value: number) => {
+    const share = (value - values.low) / (values.high - values.low || 1);
+    return height - PADDING - share * (height - 2 * PADDING);
+  };
   return {
-    path: pathThrough(places),
+    path: pathThrough(points.map(([time, value]) => ({ x: xOf(time), y: yOf(value) }))),
     zeroY: yOf(0),
     last: points.at(-1)?.[1] ?? 0,
   };
-}
-
-function rangeOf(numbers: readonly number[]): { low: number; span: number } {
-  const low = numbers.reduce((least, number) => Math.min(least, number), Number.POSITIVE_INFINITY);
-  const high = numbers.reduce((most, number) => Math.max(most, number), Number.NEGATIVE_INFINITY);
-  return { low, span: high - low || 1 };
 }
