@@ -1,0 +1,100 @@
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { backtestHref } from "../../backtest/backtestQuery";
+import { chartTimeZone, formatBarTime } from "../../backtest/barTime";
+import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
+import type { MarketResult } from "../../backtest/strategyBacktest";
+import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
+import { TierEquityChart } from "../../charts/TierEquityChart";
+import { text, themed, useSheet } from "../../ui";
+import { shownRuns } from "./shownRuns";
+import { TierLegend } from "./TierLegend";
+import { type TierRun, useTierRun } from "./useTierRun";
+
+const CHART_HEIGHT = 220;
+
+const TIER_COLORS: Record<Tier, string> = {
+  conservative: "#60A5FA",
+  balanced: "#F59E0B",
+  aggressive: "#C084FC",
+};
+
+interface TierCurvesProps {
+  engine: EngineId;
+  symbol: string;
+  /** The daily figures of every market. */
+  markets: Record<Tier, MarketResult[]>;
+}
+
+/** The curves of an engine's presets on one market, each drawn as soon as it is there. */
+export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const styles = useSheet(sheets);
+  const runs: Record<Tier, TierRun> = {
+    conservative: useTierRun({ engine, symbol, tier: "conservative" }),
+    balanced: useTierRun({ engine, symbol, tier: "balanced" }),
+    aggressive: useTierRun({ engine, symbol, tier: "aggressive" }),
+  };
+  const { runs: shown, clock, period, lack } = shownRuns(runs);
+  const date = (time: number) => formatBarTime(time, clock, locale, { dateOnly: true }).text;
+  return (
+    <>
+      {lack ? (
+        <View testID={`strategy-equity-${lack}`} style={styles.placeholder}>
+          <Text style={styles.message}>
+            {t(`strategyFrame.equity.${lack === "empty" ? "noData" : lack}`)}
+          </Text>
+        </View>
+      ) : (
+        <TierEquityChart
+          testId="strategy-equity-chart"
+          lines={shown.map(({ tier, run }) => ({
+            id: tier,
+            color: TIER_COLORS[tier],
+            points: run.equity,
+          }))}
+          locale={locale}
+          timeZone={chartTimeZone(clock)}
+          height={CHART_HEIGHT}
+          label={t("strategyFrame.equity.chartLabel", { symbol })}
+        />
+      )}
+      {period && (
+        <Text testID="strategy-equity-period" style={styles.period}>
+          {t("strategyFrame.equity.period", { first: date(period[0]), last: date(period[1]) })}
+          {" · "}
+          {t(clock === "broker" ? "backtest.axisServerTime" : "backtest.axisLocalTime")}
+        </Text>
+      )}
+      <View style={styles.legends}>
+        {TIERS.map((tier) => (
+          <TierLegend
+            key={tier}
+            tier={tier}
+            color={TIER_COLORS[tier]}
+            run={runs[tier]}
+            row={markets[tier].find((market) => market.symbol === symbol)}
+            href={backtestHref({ symbol, engine, tier }, STRATEGY_BACKTEST_SOURCE)}
+          />
+        ))}
+      </View>
+    </>
+  );
+}
+
+const sheets = themed((c) => ({
+  placeholder: {
+    alignItems: "center",
+    justifyContent: "center",
+    height: CHART_HEIGHT,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderStyle: "dashed",
+    borderColor: c.borderSubtle,
+    borderRadius: 8,
+  },
+  message: { ...text(12, c.textSecondary), textAlign: "center" },
+  period: text(11, c.textSecondary),
+  legends: { gap: 8 },
+}));

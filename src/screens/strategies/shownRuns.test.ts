@@ -1,0 +1,49 @@
+import { expect, test } from "vitest";
+import { readBacktestResult } from "../../backtest/backtestResult";
+import { buildStrategyBacktest } from "../../backtest/strategyBacktest";
+import { rowOf } from "../../backtest/testRows";
+import { equityMarkets, firstEquityMarket } from "./equityMarkets";
+import { shownRuns } from "./shownRuns";
+import type { TierRun } from "./useTierRun";
+
+const run = (firstBar: number | null, lastBar: number, clock = "utc") =>
+  readBacktestResult(
+    { equity: [[0, 0]], clock, period: { firstBar, lastBar } },
+    { symbol: "XAUUSD", engine: "grid" },
+  ) as TierRun;
+
+test("runs are shown as they come, over the time that they cover together", () => {
+  const { runs, clock, period, lack } = shownRuns({
+    conservative: "loading",
+    balanced: run(200, 900, "broker"),
+    aggressive: run(100, 800),
+  });
+  expect(runs.map(({ tier }) => tier)).toEqual(["balanced", "aggressive"]);
+  expect({ clock, period, lack }).toEqual({ clock: "broker", period: [100, 900], lack: null });
+});
+
+test.each([
+  [["missing", "loading", "error"], "loading"],
+  [["missing", "error", "missing"], "unavailable"],
+  [["missing", "missing", "missing"], "empty"],
+] as const)("with %j there is no run: %s", ([conservative, balanced, aggressive], lack) => {
+  expect(shownRuns({ conservative, balanced, aggressive })).toMatchObject({ lack, period: null });
+});
+
+test("the markets are those of the balanced preset, its best one first shown", () => {
+  const backtest = buildStrategyBacktest(
+    [
+      rowOf("grid-balanced", "USOIL", { totalReturnPct: 3 }),
+      rowOf("grid-balanced", "EURUSD", { totalReturnPct: 1 }),
+      rowOf("grid-balanced", "BTCUSD", { totalReturnPct: 2 }),
+      rowOf("grid-aggressive", "GBPUSD", { totalReturnPct: 9 }),
+      rowOf("dca-balanced", "BTCUSD", { totalReturnPct: 9 }),
+      rowOf("dca-balanced", "EURUSD"),
+    ],
+    { generatedAtUtc: 0, stale: false, sample: false },
+  );
+  expect(equityMarkets(backtest, "grid")).toEqual(["EURUSD", "USOIL"]);
+  expect(firstEquityMarket(backtest, "grid")).toBe("USOIL");
+  expect(firstEquityMarket(backtest, "dca")).toBe("EURUSD");
+  expect(firstEquityMarket(backtest, "trend")).toBeUndefined();
+});

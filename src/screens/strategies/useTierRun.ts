@@ -1,0 +1,25 @@
+import {
+  type BacktestQuery,
+  parseBacktestQuery,
+  writeBacktestQuery,
+} from "../../backtest/backtestQuery";
+import type { BacktestResult } from "../../backtest/backtestResult";
+import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
+import { fetchBacktestResult } from "../../backtest/fetchBacktestResult";
+import { useAnswer } from "../../platform/useAnswer";
+
+/** A preset's daily run on one market, or why there is no curve to draw. */
+export type TierRun = BacktestResult | "loading" | "missing" | "error";
+
+export function useTierRun(preset: Omit<BacktestQuery, "source">): TierRun {
+  const run = useAnswer(
+    askForRun,
+    writeBacktestQuery({ ...preset, source: STRATEGY_BACKTEST_SOURCE }),
+  );
+  if (run === undefined) return "loading";
+  if (run === null) return "error";
+  return run === "missing" || run.equity.length === 0 ? "missing" : run;
+}
+
+const askForRun = (query: string, signal: AbortSignal) =>
+  fetchBacktestResult(parseBacktestQuery(new URLSearchParams(query)), { signal });
