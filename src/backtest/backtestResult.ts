@@ -1,4 +1,5 @@
 import { ENGINE_IDS, type EngineId } from "../bots/catalog";
+import type { CurvePoint } from "../charts/series/toLineData";
 import {
   asList,
   asNumber,
@@ -14,9 +15,6 @@ import { BACKTEST_SOURCES, type BacktestSource } from "./datasets";
 
 /** The clock of a run's bars: the MT4 server's, whose digits are shown as they are, or UTC. */
 export type BarClock = "broker" | "utc";
-
-/** A time in seconds and a value in percent. */
-export type CurvePoint = [time: number, pct: number];
 
 /** One run of an engine on a market: of an official preset, or with the user's own settings. */
 export interface BacktestResult {

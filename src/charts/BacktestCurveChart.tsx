@@ -1,7 +1,6 @@
 import { makeTickFormatter } from "./makeTickFormatter";
 import { SeriesChart } from "./SeriesChart";
 import { buildCurveModel } from "./series/buildCurveModel";
-import type { ModelBuilder } from "./series/chartModel";
 import type { CurvePoint } from "./series/toLineData";
 
 interface BacktestCurveChartProps {
@@ -14,7 +13,6 @@ interface BacktestCurveChartProps {
   timeZone?: string;
   height?: number;
   testId?: string;
-  build?: ModelBuilder;
 }
 
 const RED_AREA = { topColor: "rgba(239, 68, 68, 0.05)", bottomColor: "rgba(239, 68, 68, 0.28)" };
@@ -27,7 +25,6 @@ export function BacktestCurveChart({
   timeZone,
   height = 180,
   testId,
-  build = buildCurveModel,
 }: BacktestCurveChartProps) {
   const data = points.map(([time, value]) => ({ time, value }));
   return (
@@ -37,7 +34,7 @@ export function BacktestCurveChart({
       priceFormatter={(value) => `${value.toFixed(2)}%`}
       tickMarkFormatter={makeTickFormatter(locale, timeZone)}
       testID={testId}
-      build={build}
+      build={buildCurveModel}
     />
   );
 }

@@ -10,6 +10,7 @@ import { createTextRuler } from "./series/textRuler";
 import { useTextWidths } from "./series/useTextWidths";
 
 interface SeriesChartProps extends Chart {
+  /** Puts the points on the time axis; by their times unless given. */
   build?: ModelBuilder;
   label?: string;
   testID?: string;
