@@ -3,7 +3,7 @@ import { autoPriceScale } from "./autoPriceScale";
 import { measuredText, widthProbes } from "./measuredText";
 
 const scale = (lowest: number, highest: number, height: number) =>
-  autoPriceScale(lowest, highest, height, { top: 0.08, bottom: 0.08 }, 12);
+  autoPriceScale(lowest, highest, height);
 
 test.each([
   [0, 10, 192, [10, 8, 6, 4, 2, 0]],
@@ -12,7 +12,7 @@ test.each([
   [-25, 0, 92, [0, -10, -20]],
   [5, 5, 152, [5.05, 5, 4.95]],
   [0, 0, 192, [0.04, 0.02, 0, -0.02, -0.04]],
-  [0, 10, 0, []],
+  [1e20, 1e20, 192, []],
 ])("values from %d to %d on a height of %d get round marks", (lowest, highest, height, values) => {
   const marks = scale(lowest, highest, height).marks.map((mark) => mark.logical);
   expect(marks).toEqual(values.map((value) => expect.closeTo(value, 9)));

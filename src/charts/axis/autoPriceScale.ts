@@ -1,10 +1,8 @@
+import { PRICE_MARK_DISTANCE } from "./axisSizes";
 import { tickSpan } from "./tickSpan";
 
 /** Kept free above the highest and below the lowest value, in parts of the pane's height. */
-export interface PriceMargins {
-  top: number;
-  bottom: number;
-}
+const MARGIN = 0.08;
 
 export interface PriceAxisMark {
   coord: number;
@@ -21,37 +19,24 @@ export interface PriceScaleLayout {
 }
 
 /** Fits the values between two bounds into the pane's height, with marks at round values. */
-export function autoPriceScale(
-  lowest: number,
-  highest: number,
-  height: number,
-  margins: PriceMargins,
-  fontSize: number,
-): PriceScaleLayout {
+export function autoPriceScale(lowest: number, highest: number, height: number): PriceScaleLayout {
   const widening = lowest === highest ? 0.05 : 0;
   const low = lowest - widening;
   const range = highest + widening - low;
-  const bottom = height - 1 - margins.bottom * height;
-  const innerHeight = bottom - margins.top * height;
+  const bottom = height - 1 - MARGIN * height;
+  const innerHeight = bottom - MARGIN * height;
 
   const priceToCoordinate = (price: number) => bottom - (innerHeight * (price - low)) / range;
   const coordinateToPrice = (coordinate: number) =>
     low + (range * (bottom - coordinate)) / innerHeight;
 
-  const marks: PriceAxisMark[] = [];
-  const ends = [coordinateToPrice(0), coordinateToPrice(height - 1)];
-  const highEnd = Math.max(...ends);
-  const lowEnd = Math.min(...ends);
-  if (height > 0 && highEnd > lowEnd) {
-    const distance = Math.ceil(fontSize * 2.5);
-    const smallest = ((highEnd - lowEnd) * distance) / height;
-    const span = tickSpan(highEnd, lowEnd, smallest);
-    for (let step = Math.floor(highEnd / span); step * span > lowEnd; step--) {
-      const coord = priceToCoordinate(step * span);
-      const above = marks.at(-1);
-      const hasRoom = !above || Math.abs(coord - above.coord) >= distance;
-      if (hasRoom && coord >= 0 && coord <= height - 1) marks.push({ coord, logical: step * span });
-    }
-  }
+  const top = coordinateToPrice(0);
+  const end = coordinateToPrice(height - 1);
+  const span = tickSpan(top, end, ((top - end) * PRICE_MARK_DISTANCE) / height);
+  const first = Math.floor(top / span);
+  const marks = Array.from({ length: first - Math.floor(end / span) }, (_, below) => {
+    const logical = (first - below) * span;
+    return { logical, coord: priceToCoordinate(logical) };
+  });
   return { height, priceToCoordinate, coordinateToPrice, marks };
 }

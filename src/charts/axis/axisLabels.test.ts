@@ -1,11 +1,10 @@
 import { expect, test } from "vitest";
 import { alignTickMarkLabelCoordinate } from "./alignTickMarkLabelCoordinate";
-import { priceAxisWidth, timeAxisHeight, timeLabelMiddle } from "./axisSizes";
+import { priceAxisWidth } from "./axisSizes";
 import { contrastForeground, fitLabelBox } from "./valueLabel";
 
-test("axes have even sizes that follow their texts", () => {
-  expect([0, 40.3, 41.5, 44.6].map((width) => priceAxisWidth(width, 12))).toEqual([56, 62, 64, 66]);
-  expect([timeAxisHeight(12), timeLabelMiddle(12)]).toEqual([28, 15]);
+test("the price axis has an even width that follows its texts", () => {
+  expect([0, 40.3, 41.5, 44.6].map(priceAxisWidth)).toEqual([56, 62, 64, 66]);
 });
 
 test.each([
@@ -13,7 +12,7 @@ test.each([
   [100, 3, { top: 275 / 3, height: 17, width: 66 }],
   [100.4, 2, { top: 92, height: 17, width: 66 }],
 ])("a value label at %d snaps to device pixels at a ratio of %d", (y, pixelRatio, box) => {
-  expect(fitLabelBox(y, 66, 17, pixelRatio)).toEqual(box);
+  expect(fitLabelBox(y, 66, pixelRatio)).toEqual(box);
 });
 
 test("a time label at either end is moved inside the pane", () => {

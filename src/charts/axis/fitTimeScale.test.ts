@@ -16,7 +16,7 @@ const weekdays = timeWeights(
 );
 
 test("the most important borders are labelled, lesser ones where there is room", () => {
-  const days = fitTimeScale(weekdays, 274, 12);
+  const days = fitTimeScale(weekdays, 274);
   expect(days.marks.map((mark) => [mark.index, mark.weight, mark.needAlignCoordinate])).toEqual([
     [0, Year, true],
     [85, Month, false],
@@ -26,7 +26,7 @@ test("the most important borders are labelled, lesser ones where there is room",
   expect(days.marks[0]?.coord).toBeCloseTo(-0.47, 2);
   expect(days.maxWeight).toBe(Year);
 
-  const hours = fitTimeScale(every(HOUR, 72), 274, 12);
+  const hours = fitTimeScale(every(HOUR, 72), 274);
   expect(hours.marks.map((mark) => [mark.index, mark.weight])).toEqual([
     [0, Day],
     [24, Day],
@@ -36,22 +36,22 @@ test("the most important borders are labelled, lesser ones where there is room",
 });
 
 test("a single point stands in the middle of the right half", () => {
-  const { barSpacing, indexToCoordinate, marks } = fitTimeScale(timeWeights([START]), 274, 12);
+  const { barSpacing, indexToCoordinate, marks } = fitTimeScale(timeWeights([START]), 274);
   expect([barSpacing, indexToCoordinate(0), marks.length]).toEqual([137, 204.5, 1]);
 });
 
 test("more points than the pane has pixels all lie inside it", () => {
-  const { indexToCoordinate, marks } = fitTimeScale(every(HOUR, 1000), 274, 12);
+  const { indexToCoordinate, marks } = fitTimeScale(every(HOUR, 1000), 274);
   expect(indexToCoordinate(999) - indexToCoordinate(0)).toBeCloseTo((274 * 999) / 1000);
   expect(marks[0]?.index).toBe(0);
 });
 
 test("labels of hours are all bold or none", () => {
-  expect(fitTimeScale([Hour1, Hour12], 274, 12).maxWeight).toBe(Hour1);
+  expect(fitTimeScale([Hour1, Hour12], 274).maxWeight).toBe(Hour1);
 });
 
 test("without points or width there is nothing to label", () => {
-  for (const empty of [fitTimeScale([], 274, 12), fitTimeScale([Day], 0, 12)]) {
+  for (const empty of [fitTimeScale([], 274), fitTimeScale([Day], 0)]) {
     expect(empty).toMatchObject({ barSpacing: 0, marks: [] });
   }
 });

@@ -1,3 +1,4 @@
+import { TIME_LABEL_SPACE } from "./axisSizes";
 import { buildTickMarks, type TickMark } from "./buildTickMarks";
 import { TickMarkWeight } from "./timeWeights";
 
@@ -17,18 +18,14 @@ export interface TimeScaleLayout {
 }
 
 /** Lays all points out over the pane's width, the newest at its right. */
-export function fitTimeScale(
-  weights: readonly number[],
-  width: number,
-  fontSize: number,
-): TimeScaleLayout {
+export function fitTimeScale(weights: readonly number[], width: number): TimeScaleLayout {
   const count = weights.length;
   if (count === 0 || width <= 0) {
     return { barSpacing: 0, indexToCoordinate: () => 0, marks: [], maxWeight: 0 };
   }
   const barSpacing = width / Math.max(count, 2);
   const indexToCoordinate = (index: number) => width - (count - index - 0.5) * barSpacing - 1;
-  const labelSpace = ((fontSize + 4) * 5) / barSpacing;
+  const labelSpace = TIME_LABEL_SPACE / barSpacing;
   const edge = Math.round(labelSpace);
   const marks = buildTickMarks(weights, Math.ceil(labelSpace)).map(({ index, weight }) => ({
     index,

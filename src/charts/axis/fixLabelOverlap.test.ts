@@ -10,5 +10,5 @@ test.each([
   ["far outside stay outside", [-30], [-30]],
 ])("labels %s", (_rule, coordinates, fixed) => {
   const labels = coordinates.map((coordinate) => ({ coordinate }));
-  expect(fixLabelOverlap(labels, 192, 12).map((label) => label.fixedCoordinate)).toEqual(fixed);
+  expect(fixLabelOverlap(labels, 192).map((label) => label.fixedCoordinate)).toEqual(fixed);
 });

@@ -1,4 +1,4 @@
-import { valueLabelHeight } from "./axisSizes";
+import { VALUE_LABEL_HEIGHT } from "./axisSizes";
 
 interface Label {
   /** Where the label's value lies. */
@@ -17,24 +17,23 @@ type Direction = 1 | -1;
 export function fixLabelOverlap<L extends Label>(
   labels: readonly L[],
   height: number,
-  fontSize: number,
 ): (L & FixedLabel)[] {
-  const labelHeight = valueLabelHeight(fontSize);
   const positions = labels.map((label) => ({
     ...label,
-    fixedCoordinate: pullInside(label.coordinate, height, Math.floor(labelHeight / 2)),
+    fixedCoordinate: pullInside(label.coordinate, height),
   }));
   const upper = positions.filter((label) => label.coordinate <= height / 2);
   const lower = positions.filter((label) => label.coordinate > height / 2);
   upper.sort((a, b) => b.coordinate - a.coordinate);
   lower.sort((a, b) => a.coordinate - b.coordinate);
-  recalculateOverlapping(upper, 1, height, labelHeight);
-  recalculateOverlapping(lower, -1, height, labelHeight);
+  recalculateOverlapping(upper, 1, height);
+  recalculateOverlapping(lower, -1, height);
   return positions;
 }
 
 /** A label at an edge of the pane moves inside; one farther out is left where it is. */
-function pullInside(coordinate: number, height: number, allowance: number): number {
+function pullInside(coordinate: number, height: number): number {
+  const allowance = Math.floor(VALUE_LABEL_HEIGHT / 2);
   if (Math.abs(coordinate - height) < allowance) return height - allowance;
   return Math.abs(coordinate) < allowance ? allowance : coordinate;
 }
@@ -43,27 +42,26 @@ function pullInside(coordinate: number, height: number, allowance: number): numb
  * Moves each label of one half, given from the middle outwards, off the one before it. Where
  * that pushes it out of the pane, its whole group moves back into the room before the group.
  */
-export function recalculateOverlapping(
+function recalculateOverlapping(
   labels: readonly FixedLabel[],
   direction: Direction,
   height: number,
-  labelHeight: number,
 ): void {
   const [first] = labels;
   if (!first) return;
-  const firstEdge = first.fixedCoordinate - labelHeight / 2;
+  const firstEdge = first.fixedCoordinate - VALUE_LABEL_HEIGHT / 2;
   let room = Math.max(0, direction * (height / 2 - firstEdge));
   let groupStart = 0;
   let previous = first;
   for (const [index, label] of labels.entries()) {
     if (index === 0) continue;
-    const gap = direction * (previous.fixedCoordinate - label.fixedCoordinate) - labelHeight;
+    const gap = direction * (previous.fixedCoordinate - label.fixedCoordinate) - VALUE_LABEL_HEIGHT;
     if (gap >= 0) {
       groupStart = index;
       room = gap;
     } else {
-      label.fixedCoordinate = previous.fixedCoordinate - direction * labelHeight;
-      const edge = label.fixedCoordinate - (direction * labelHeight) / 2;
+      label.fixedCoordinate = previous.fixedCoordinate - direction * VALUE_LABEL_HEIGHT;
+      const edge = label.fixedCoordinate - (direction * VALUE_LABEL_HEIGHT) / 2;
       const overhang = direction === 1 ? -1 - edge : edge - height;
       const isOutside = direction === 1 ? edge < 0 : edge > height;
       if (isOutside && room > 0) {

@@ -1,3 +1,4 @@
+import { VALUE_LABEL_HEIGHT } from "./axisSizes";
 import { linePixels } from "./hairline";
 
 /** Where a value label is drawn on the price axis, in whole device pixels. */
@@ -7,15 +8,10 @@ export interface LabelBox {
   width: number;
 }
 
-/** Snaps a box around `y` to device pixels, so that its edges stay sharp. */
-export function fitLabelBox(
-  y: number,
-  width: number,
-  height: number,
-  pixelRatio: number,
-): LabelBox {
+/** Snaps a label around `y` to device pixels, so that its edges stay sharp. */
+export function fitLabelBox(y: number, width: number, pixelRatio: number): LabelBox {
   const line = linePixels(pixelRatio);
-  const rounded = Math.round(height * pixelRatio);
+  const rounded = Math.round(VALUE_LABEL_HEIGHT * pixelRatio);
   const boxHeight = rounded % 2 === line % 2 ? rounded : rounded + 1;
   const middle = Math.round(y * pixelRatio) - Math.floor(pixelRatio / 2);
   return {

@@ -1,17 +1,16 @@
 import { useWindowDimensions, View } from "react-native";
 import { themed, useSheet } from "../../ui";
-import { timeLabelMiddle } from "../axis/axisSizes";
+import { LINE_HEIGHT, TIME_AXIS_HEIGHT } from "../axis/axisSizes";
 import { hairline } from "../axis/hairline";
 import { ChartPane } from "./ChartPane";
 import { ChartText } from "./ChartText";
 import type { ChartModel } from "./chartModel";
-import { FONT_SIZE, LINE_HEIGHT } from "./textRuler";
 
 /** The pane with the price axis on its right and the time axis below. */
 export function ChartDrawing({ model }: { model: ChartModel }) {
   const styles = useSheet(sheets);
   const line = hairline(useWindowDimensions().scale);
-  const { paneWidth, paneHeight, axisWidth, axisHeight } = model;
+  const { paneWidth, paneHeight, axisWidth } = model;
   return (
     <>
       <View style={styles.separator} />
@@ -32,7 +31,7 @@ export function ChartDrawing({ model }: { model: ChartModel }) {
         </View>
       </View>
       <View style={styles.separator} />
-      <View style={[styles.axis, { width: paneWidth, height: axisHeight }]}>
+      <View style={[styles.axis, { width: paneWidth, height: TIME_AXIS_HEIGHT }]}>
         {model.timeLabels.map(({ index, text, x, width, bold }) => (
           <ChartText key={index} isBold={bold} style={[styles.timeLabel, { left: x - width / 2 }]}>
             {text}
@@ -58,5 +57,5 @@ const sheets = themed((_colors, pick) => ({
     borderTopRightRadius: 2,
     borderBottomRightRadius: 2,
   },
-  timeLabel: { position: "absolute", top: timeLabelMiddle(FONT_SIZE) - LINE_HEIGHT / 2 },
+  timeLabel: { position: "absolute", top: 8 },
 }));

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { type StyleProp, Text, type TextProps, type TextStyle } from "react-native";
 import { text, themed, useSheet } from "../../ui";
-import { FONT_SIZE, LINE_HEIGHT } from "./textRuler";
+import { FONT_SIZE, LINE_HEIGHT } from "../axis/axisSizes";
 
 interface ChartTextProps {
   children: ReactNode;

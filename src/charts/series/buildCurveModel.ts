@@ -1,7 +1,6 @@
 import { priceAxisWidth } from "../axis/axisSizes";
 import type { ModelBuilder } from "./chartModel";
 import { layOutChart } from "./layOutChart";
-import { FONT_SIZE } from "./textRuler";
 
 /**
  * Lays a single curve out point by point, in the order given, even where times repeat. Its price
@@ -10,10 +9,5 @@ import { FONT_SIZE } from "./textRuler";
 export const buildCurveModel: ModelBuilder = (chart, box, ruler) => {
   const times = chart.series.flatMap(({ data }) => data.map(({ time }) => time));
   const indexOf = (_time: number, place: number) => place;
-  return layOutChart(
-    chart,
-    { times, indexOf, minAxisWidth: priceAxisWidth(0, FONT_SIZE) },
-    box,
-    ruler,
-  );
+  return layOutChart(chart, { times, indexOf, minAxisWidth: priceAxisWidth(0) }, box, ruler);
 };

@@ -36,7 +36,6 @@ export interface ChartModel {
   paneWidth: number;
   paneHeight: number;
   axisWidth: number;
-  axisHeight: number;
   /** The left edges and the top edges of the grid's lines. */
   vertLines: number[];
   horzLines: number[];

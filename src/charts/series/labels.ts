@@ -1,13 +1,13 @@
 import { alignTickMarkLabelCoordinate } from "../axis/alignTickMarkLabelCoordinate";
 import type { PriceScaleLayout } from "../axis/autoPriceScale";
-import { priceAxisWidth, valueLabelHeight, valueLabelWidth } from "../axis/axisSizes";
+import { LINE_HEIGHT, priceAxisWidth } from "../axis/axisSizes";
 import type { TimeScaleLayout } from "../axis/fitTimeScale";
 import { fixLabelOverlap } from "../axis/fixLabelOverlap";
 import { measuredText, widthProbes } from "../axis/measuredText";
 import { weightToTickMarkType } from "../axis/tickMarkType";
 import { contrastForeground, fitLabelBox } from "../axis/valueLabel";
 import type { Chart, ChartModel } from "./chartModel";
-import { FONT_SIZE, LINE_HEIGHT, type TextRuler } from "./textRuler";
+import type { TextRuler } from "./textRuler";
 
 /** The width that the price axis needs for its texts. */
 export function neededAxisWidth(
@@ -22,7 +22,7 @@ export function neededAxisWidth(
     ...widthProbes(priceScale, priceFormatter),
   ];
   const widest = Math.max(...texts.map((text) => ruler.widthOf(measuredText(text))));
-  return priceAxisWidth(widest, FONT_SIZE);
+  return priceAxisWidth(widest);
 }
 
 /** The newest value of each series, in its colour. */
@@ -38,9 +38,9 @@ export function layOutValueLabels(
     const text = priceFormatter(value);
     return { id: one.id, color: one.color, text, coordinate: priceToCoordinate(value) };
   });
-  return fixLabelOverlap(labels, height, FONT_SIZE).map(({ id, color, text, fixedCoordinate }) => {
-    const width = valueLabelWidth(ruler.widthOf(measuredText(text)), FONT_SIZE);
-    const box = fitLabelBox(fixedCoordinate, width, valueLabelHeight(FONT_SIZE), pixelRatio);
+  return fixLabelOverlap(labels, height).map(({ id, color, text, fixedCoordinate }) => {
+    const width = Math.ceil(ruler.widthOf(measuredText(text))) + 16;
+    const box = fitLabelBox(fixedCoordinate, width, pixelRatio);
     return { id, color, text, foreground: contrastForeground(color), ...box };
   });
 }

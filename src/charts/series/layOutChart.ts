@@ -1,5 +1,5 @@
 import { autoPriceScale } from "../axis/autoPriceScale";
-import { timeAxisHeight } from "../axis/axisSizes";
+import { TIME_AXIS_HEIGHT } from "../axis/axisSizes";
 import { fitTimeScale } from "../axis/fitTimeScale";
 import { hairline, lineMiddle } from "../axis/hairline";
 import { timeWeights } from "../axis/timeWeights";
@@ -7,9 +7,7 @@ import { rangeOf } from "../rangeOf";
 import type { Chart, ChartBox, ChartModel } from "./chartModel";
 import { layOutPriceLabels, layOutTimeLabels, layOutValueLabels, neededAxisWidth } from "./labels";
 import { layOutLine } from "./layOutLine";
-import { FONT_SIZE, type TextRuler } from "./textRuler";
-
-const MARGINS = { top: 0.08, bottom: 0.08 };
+import type { TextRuler } from "./textRuler";
 
 /** How the points of a chart come to stand on its time axis. */
 interface Places {
@@ -27,14 +25,13 @@ export function layOutChart(
   ruler: TextRuler,
 ): ChartModel | null {
   if (times.length === 0) return null;
-  const axisHeight = timeAxisHeight(FONT_SIZE);
-  const paneHeight = Math.max(chart.height - axisHeight, 2);
+  const paneHeight = Math.max(chart.height - TIME_AXIS_HEIGHT, 2);
   const { low, high } = rangeOf(chart.series.flatMap(({ data }) => data.map(({ value }) => value)));
-  const priceScale = autoPriceScale(low, high, paneHeight, MARGINS, FONT_SIZE);
+  const priceScale = autoPriceScale(low, high, paneHeight);
 
   const axisWidth = Math.max(minAxisWidth, neededAxisWidth(chart, priceScale, ruler));
   const paneWidth = Math.max(width - axisWidth, 0);
-  const timeScale = fitTimeScale(timeWeights(times), paneWidth, FONT_SIZE);
+  const timeScale = fitTimeScale(timeWeights(times), paneWidth);
   const valueLabels = layOutValueLabels(chart, priceScale, pixelRatio, ruler);
   const timeLabels = layOutTimeLabels(chart, times, timeScale, paneWidth, ruler);
   if (ruler.missing.size > 0) return null;
@@ -45,7 +42,6 @@ export function layOutChart(
     paneWidth,
     paneHeight,
     axisWidth,
-    axisHeight,
     vertLines: timeScale.marks.map(snap),
     horzLines: priceScale.marks.map(snap),
     paths: chart.series.flatMap((series) => {

@@ -1,7 +1,3 @@
-/** Of every text in a chart. */
-export const FONT_SIZE = 12;
-export const LINE_HEIGHT = 14;
-
 /** Widths of drawn texts by their probe; bold ones have a probe of their own. */
 export type TextWidths = ReadonlyMap<string, number>;
 
