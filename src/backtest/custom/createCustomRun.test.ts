@@ -1,0 +1,99 @@
+import { createTranslator } from "use-intl";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { catalogOf } from "../../messages/catalogs";
+import { testSite } from "../../platform/testSite";
+import type { CustomRequest } from "./checkCustomRequest";
+import { createCustomRun } from "./createCustomRun";
+import { customRunText } from "./customRunText";
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const request: CustomRequest = {
+  symbol: "XAUUSD",
+  engine: "grid",
+  params: { bandPct: 4, gridCount: 40, investment: 1000 },
+  source: "dukascopy",
+  timeframe: "H1",
+  days: 365,
+};
+const START = "POST /api/backtest/custom";
+const POLL = "GET /api/backtest/custom/bt%2F1";
+const job = (fields: object) => ({ ok: true, job: { id: "bt/1", ...fields } });
+
+const t = createTranslator({ locale: "en", messages: catalogOf("en") });
+const textOf = (run: ReturnType<typeof createCustomRun>) => customRunText(t, run.state.get());
+
+test("a run is followed from the queue to its result", async () => {
+  const site = testSite({ [START]: job({ status: "queued", position: 3 }) });
+  const run = createCustomRun();
+  void run.start(request);
+  expect(textOf(run)).toBe("Waiting in the queue…");
+  await vi.advanceTimersByTimeAsync(0);
+  expect(textOf(run)).toBe("Waiting in the queue, number 3…");
+  expect(site.asked[0]?.body).toEqual(request);
+
+  site.answers[POLL] = job({ status: "running" });
+  await vi.advanceTimersByTimeAsync(2499);
+  expect(site.timesAsked(POLL)).toBe(0);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(textOf(run)).toBe("Running the backtest…");
+
+  site.answers[POLL] = job({ status: "done", result: { clock: "utc", trades: "none" } });
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(run.state.get()).toMatchObject({
+    status: "done",
+    result: { symbol: "XAUUSD", engine: "grid", trades: [], equity: [] },
+  });
+});
+
+const failed = (error?: object) => job({ status: "failed", error });
+
+test.each([
+  [undefined, /unavailable right now/],
+  [{ ok: false, error: "rate_limited" }, /many backtests in a short time/],
+  [failed(), /unavailable right now/],
+  [failed({ code: "invalid_params", message: "x" }), "These settings were refused (x)"],
+  [failed({ code: "not_enough_bars", message: "x" }), /Dukascopy prices\.$/],
+])("the answer %j ends a run with its reason", async (answer, text) => {
+  testSite({ [START]: answer });
+  const run = createCustomRun();
+  await run.start(request);
+  expect(textOf(run)).toMatch(text);
+});
+
+test("a run that waits for more than 20 minutes is given up, but not one that is done by then", async () => {
+  const site = testSite({ [START]: job({ status: "queued" }), [POLL]: job({ status: "queued" }) });
+  const run = createCustomRun();
+  void run.start(request);
+  await vi.advanceTimersByTimeAsync(1_200_000);
+  expect(run.state.get().status).toBe("queued");
+  await vi.advanceTimersByTimeAsync(2500);
+  expect(textOf(run)).toMatch(/server is busy/);
+
+  void run.start(request);
+  await vi.advanceTimersByTimeAsync(0);
+  vi.setSystemTime(Date.now() + 3_600_000);
+  site.answers[POLL] = job({ status: "done", result: {} });
+  await vi.advanceTimersByTimeAsync(2500);
+  expect(run.state.get().status).toBe("done");
+});
+
+test("after a reset a run changes nothing and asks no more", async () => {
+  const site = testSite({
+    [START]: job({ status: "running" }),
+    [POLL]: job({ status: "running" }),
+  });
+  const run = createCustomRun();
+  void run.start(request);
+  await vi.advanceTimersByTimeAsync(0);
+  run.reset();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(run.state.get()).toEqual({ status: "idle" });
+  expect(site.timesAsked(POLL)).toBe(0);
+});
