@@ -1,15 +1,23 @@
 import { asFlag, asNumber, asSeconds, asText } from "../platform/fields";
 import { listOf, oneOf, recordReader, tolerantReader } from "../platform/recordReader";
 import { type JsonRequest, requestJson } from "../platform/requestJson";
-import { FIT_ENGINES, REGIMES, type RegimeAnalysis } from "./regime";
+import {
+  FIT_ENGINES,
+  type FitEngine,
+  type FitScores,
+  REGIMES,
+  type Regime,
+  type RegimeMetrics,
+} from "./regime";
 
 /** The site's reading of one symbol's market. What is malformed in it is null. */
-export interface RegimeReading extends Pick<RegimeAnalysis, "regime"> {
+export interface RegimeReading {
   symbol: string;
   status: "ok";
-  metrics: RegimeAnalysis["metrics"] | null;
-  fit: RegimeAnalysis["fit"] | null;
-  best: RegimeAnalysis["best"] | null;
+  regime: Regime;
+  metrics: RegimeMetrics | null;
+  fit: FitScores | null;
+  best: FitEngine | null;
   /** The site marks the reading as not current. */
   stale: boolean;
   /** UTC seconds. */

@@ -47,11 +47,10 @@ function loadFavourites<T extends string>({ key, legacyKey, allowed }: Favourite
   const current = browserStore.get(key);
   const earlier = legacyKey ? browserStore.get(legacyKey) : null;
   const favourites = parseFavourites(current ?? earlier, allowed);
-  if (legacyKey && earlier !== null) {
-    const isMoved = current !== null || favourites.length === 0;
-    if (isMoved || browserStore.set(key, JSON.stringify(favourites)))
-      browserStore.remove(legacyKey);
-  }
+  if (!legacyKey || earlier === null) return favourites;
+  const hasNothingToMove = current !== null || favourites.length === 0;
+  const isDone = hasNothingToMove || browserStore.set(key, JSON.stringify(favourites));
+  if (isDone) browserStore.remove(legacyKey);
   return favourites;
 }
 
