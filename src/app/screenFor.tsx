@@ -1,11 +1,13 @@
 import type { ReactElement } from "react";
 import type { Place } from "../platform/router";
 import { BotsScreen } from "../screens/bots/BotsScreen";
+import { CreateScreen } from "../screens/create/CreateScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
 import { Placeholder } from "./Placeholder";
 
 const SCREENS: Record<string, () => ReactElement> = {
   "/bots": () => <BotsScreen />,
+  "/bots/new": () => <CreateScreen />,
   "/signin": () => <SignInScreen />,
 };
 

@@ -109,6 +109,6 @@ const sheets = themed((c) => ({
   },
   title: text(13, c.textPrimary, "600"),
   note: { ...text(12, c.textSecondary), lineHeight: 18 },
-  sample: { fontSize: 11, color: c.textMuted },
+  sample: { fontSize: 11 },
   figures: { flexDirection: "row", gap: 8 },
 }));

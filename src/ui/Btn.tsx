@@ -18,6 +18,8 @@ interface BtnProps {
   icon?: LucideName;
   iconFilled?: boolean;
   disabled?: boolean;
+  /** What it began is still under way. */
+  busy?: boolean;
   /** Of the label; 13 unless given, for a link 12. */
   size?: 12 | 13 | 14;
   style?: StyleProp<ViewStyle>;
@@ -31,7 +33,8 @@ export function Btn({
   role = "button",
   icon,
   iconFilled,
-  disabled = false,
+  busy = false,
+  disabled = busy,
   size,
   style,
   testID,
@@ -42,6 +45,7 @@ export function Btn({
     <Tappable
       testID={testID}
       accessibilityRole={role}
+      aria-busy={busy}
       disabled={disabled}
       onPress={onPress}
       style={[sheet[kind], disabled && sheet.disabled, style]}

@@ -25,6 +25,7 @@ export { Lucide } from "./icons/Lucide";
 export { SvgX } from "./icons/SvgX";
 export { KLINE_THEME } from "./klineTheme";
 export { LabelValue } from "./LabelValue";
+export { linkTo } from "./linkTo";
 export { ModalLayer } from "./ModalLayer";
 export { OptionBtn } from "./OptionBtn";
 export { pageSheets } from "./pageSheets";

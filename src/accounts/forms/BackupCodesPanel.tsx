@@ -54,9 +54,12 @@ export function BackupCodesPanel({
           testID="backup-download"
         />
       </View>
-      <TickBox checked={saved} onChange={setSaved} testID="backup-saved">
-        {t("signin.backupSaved")}
-      </TickBox>
+      <TickBox
+        label={t("signin.backupSaved")}
+        checked={saved}
+        onChange={setSaved}
+        testID="backup-saved"
+      />
       <Btn
         kind="primary"
         label={continueLabel}

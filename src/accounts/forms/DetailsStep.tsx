@@ -1,8 +1,7 @@
-import type { ReactNode } from "react";
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { go } from "../../ui";
+import { linkTo } from "../../ui";
 import { startSignup } from "../authClient";
 import type { SentCode } from "./CodeStep";
 import { EmailField } from "./EmailField";
@@ -39,11 +38,6 @@ export function DetailsStep({ initialEmail, onStarted }: DetailsStepProps) {
     }
   }
 
-  const link = (place: string) => (text: ReactNode) => (
-    <Text accessibilityRole="link" onPress={() => go(place)} style={sheet.link}>
-      {text}
-    </Text>
-  );
   return (
     <View testID="signup-form" style={sheet.stack}>
       <EmailField value={typed} onChange={setTyped} testID="signup-email" />
@@ -56,7 +50,7 @@ export function DetailsStep({ initialEmail, onStarted }: DetailsStepProps) {
         prefix="signup"
       />
       <Text testID="signup-agree" style={sheet.secondaryRelaxed}>
-        {t.rich("signin.agree", { terms: link("/terms"), privacy: link("/privacy") })}
+        {t.rich("signin.agree", { terms: linkTo("/terms"), privacy: linkTo("/privacy") })}
       </Text>
       <SubmitBtn
         label={t("signin.continueButton")}

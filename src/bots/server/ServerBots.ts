@@ -31,7 +31,7 @@ export const BOT_ACTION_ERRORS = [
 
 const POLL_MS = 30_000;
 const SETTLE_MS = 10_000;
-const TIMEOUT_MS = 60_000;
+const TIMEOUT_MS = 20_000;
 
 export interface ServerBotsState {
   /** "checking" until a first answer; "off" when the site has no bot server to offer. */

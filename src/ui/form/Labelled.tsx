@@ -52,8 +52,8 @@ const sheets = themed((c) => ({
     justifyContent: "space-between",
     columnGap: 8,
   },
-  label: { ...text(12, c.textSecondary), flexShrink: 1 },
-  note: { ...text(12, c.textMuted), flexShrink: 1 },
+  label: { ...text(12, c.textSecondary), flexShrink: 1, lineHeight: 17 },
+  note: { ...text(12, c.textSecondary), flexShrink: 1 },
   hint: { ...text(11, c.textSecondary), lineHeight: 16 },
   error: { ...text(12, c.loss), lineHeight: 18 },
 }));

@@ -6,33 +6,42 @@ import { thumbRoom } from "../thumbRoom";
 import { useSheet } from "../useSheet";
 
 interface TickBoxProps {
+  label: string;
   checked: boolean;
   onChange(checked: boolean): void;
-  /** The label: text, or text with links in it. */
-  children: ReactNode;
+  /** The label with links in it, which a screen reader reaches one by one. */
+  children?: ReactNode;
   testID?: string;
 }
 
-export function TickBox({ checked, onChange, children, testID }: TickBoxProps) {
+/** A box to tick, by itself or by the words beside it. */
+export function TickBox({ label, checked, onChange, children, testID }: TickBoxProps) {
   const sheet = useSheet(sheets);
+  const toggle = () => onChange(!checked);
   return (
-    <Pressable
-      testID={testID}
-      accessibilityRole="checkbox"
-      aria-checked={checked}
-      onPress={() => onChange(!checked)}
-      style={sheet.row}
-    >
-      <View style={[sheet.box, checked && sheet.ticked]}>
-        {checked && <Text style={sheet.tick}>✓</Text>}
-      </View>
-      <Text style={sheet.label}>{children}</Text>
-    </Pressable>
+    <View style={sheet.row}>
+      <Pressable
+        testID={testID}
+        accessibilityRole="checkbox"
+        accessibilityLabel={label}
+        aria-checked={checked}
+        onPress={toggle}
+        style={sheet.target}
+      >
+        <View style={[sheet.box, checked && sheet.ticked]}>
+          {checked && <Text style={sheet.tick}>✓</Text>}
+        </View>
+      </Pressable>
+      <Text aria-hidden={children === undefined} onPress={toggle} style={sheet.label}>
+        {children ?? label}
+      </Text>
+    </View>
   );
 }
 
 const sheets = themed((c) => ({
-  row: { ...thumbRoom, flexDirection: "row", alignItems: "center", gap: 8 },
+  row: { flexDirection: "row", alignItems: "center" },
+  target: { ...thumbRoom, marginLeft: -14, paddingLeft: 14, paddingRight: 8 },
   box: {
     alignItems: "center",
     justifyContent: "center",

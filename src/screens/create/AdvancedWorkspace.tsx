@@ -1,0 +1,135 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { PresetBacktestReadout } from "../../backtest/PresetBacktestReadout";
+import { DataSourceBadge } from "../../shell/DataSourceBadge";
+import {
+  Btn,
+  EngineIcon,
+  Field,
+  Labelled,
+  LabelValue,
+  Lucide,
+  Tag,
+  text,
+  themed,
+  useSheet,
+  useTokens,
+} from "../../ui";
+import { CapitalField } from "./CapitalField";
+import { HighDrawdownMarker } from "./HighDrawdownMarker";
+import { ParamFields } from "./ParamFields";
+import { PresetChips } from "./PresetChips";
+import { SetupCard } from "./SetupCard";
+import type { SetupProps } from "./SimpleSetup";
+import { StartControls } from "./StartControls";
+import { SymbolPills } from "./SymbolPills";
+
+const TRAIL = [
+  "strategyCenter.enginesTitle",
+  "botConfig.advStrategyTitle",
+  "botConfig.advSummaryTitle",
+] as const;
+
+/** The same form with every parameter of the engine. */
+export function AdvancedWorkspace({ model, onSwitch, onStart }: SetupProps) {
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const { brandPrimary, textMuted } = useTokens();
+  const { selectedStrategy, selectedSymbol, selectedTier } = model;
+  const engineName = t(`strategy.${selectedStrategy}.name`);
+  const tierName = t(`strategy.preset.${selectedTier}`);
+  const investment = Number(model.investmentText);
+  const capital = Number.isFinite(investment) ? investment.toLocaleString("en-US") : "0";
+  return (
+    <View testID="advanced-settings-panel" style={sheet.panel}>
+      <View style={sheet.trail}>
+        {TRAIL.map((step, place) => (
+          <View key={step} style={sheet.trailStep}>
+            {place > 0 && <Lucide name="ChevronRight" width={14} color={textMuted} />}
+            <Tag tone={place === 1 ? brandPrimary : undefined}>{t(step)}</Tag>
+          </View>
+        ))}
+      </View>
+
+      <SetupCard>
+        <View style={sheet.engine}>
+          <EngineIcon engine={selectedStrategy} size={32} strokeWidth={1.8} color={brandPrimary} />
+          <View style={sheet.engineHead}>
+            <Text accessibilityRole="header" style={sheet.engineTitle}>
+              {`${selectedSymbol} · ${engineName}`}
+            </Text>
+            <View style={sheet.tags}>
+              <Tag tone={brandPrimary}>{tierName}</Tag>
+              <DataSourceBadge />
+            </View>
+          </View>
+        </View>
+        <Text style={sheet.description}>{t(`strategy.${selectedStrategy}.desc`)}</Text>
+        <Btn
+          testID="advanced-settings-toggle"
+          icon="ChevronLeft"
+          label={t("botConfig.advBackToSimple")}
+          onPress={onSwitch}
+        />
+      </SetupCard>
+
+      <SetupCard title={t("botConfig.advBaseTitle")}>
+        <Field
+          label={t("botConfig.instanceNameLabel")}
+          placeholder={t("botConfig.botNamePlaceholder")}
+          value={model.botName}
+          onChangeText={model.setBotName}
+          testID="bot-name-input"
+        />
+        <CapitalField model={model} />
+        <Labelled label={t("botConfig.selectSymbol")}>
+          <SymbolPills model={model} />
+        </Labelled>
+        <Labelled label={t("botConfig.selectPreset")}>
+          <PresetChips model={model} />
+        </Labelled>
+      </SetupCard>
+
+      <SetupCard
+        title={t("botConfig.advStrategyTitle")}
+        note={t("strategy.preset.simulatedBacktest")}
+      >
+        <ParamFields model={model} />
+      </SetupCard>
+
+      {model.isHighDrawdown && (
+        <SetupCard title={t("botConfig.advRiskTitle")}>
+          <HighDrawdownMarker />
+        </SetupCard>
+      )}
+
+      <SetupCard title={t("botConfig.advSummaryTitle")}>
+        <View style={sheet.summary}>
+          <LabelValue label={t("botConfig.instanceNameLabel")} value={model.botName} />
+          <LabelValue label={t("strategyCenter.engineCol")} value={engineName} />
+          <LabelValue label={t("markets.colSymbol")} value={selectedSymbol} />
+          <LabelValue label={t("strategyCenter.presetColTier")} value={tierName} />
+          <LabelValue label={t("botConfig.capitalLabel")} value={`${capital} ${t("common.usd")}`} />
+        </View>
+        <PresetBacktestReadout
+          engine={selectedStrategy}
+          tier={selectedTier}
+          symbol={selectedSymbol}
+        />
+        <StartControls model={model} onStart={onStart} />
+      </SetupCard>
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  panel: { gap: 16 },
+  trail: { flexDirection: "row", flexWrap: "wrap", gap: 4 },
+  trailStep: { flexDirection: "row", alignItems: "center", gap: 4 },
+  engine: { flexDirection: "row", gap: 12 },
+  engineHead: { flex: 1, gap: 6 },
+  engineTitle: text(16, c.textPrimary, "600"),
+  tags: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  description: { ...text(12, c.textSecondary), lineHeight: 18 },
+  summary: { gap: 8 },
+}));

@@ -1,0 +1,63 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { go, Lucide, pageSheets, Tappable, text, themed, useSheet, useTokens } from "../../ui";
+import { usePageScroll } from "../../ui/frameServices";
+import { thumbRoom } from "../../ui/thumbRoom";
+import { AdvancedWorkspace } from "./AdvancedWorkspace";
+import { ReviewDialog } from "./ReviewDialog";
+import { SimpleSetup } from "./SimpleSetup";
+import { useCreateModel } from "./useCreateModel";
+import { useReview } from "./useReview";
+
+/** Makes a bot: three steps, or every parameter of the engine. */
+export function CreateScreen() {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { textSecondary } = useTokens();
+  const { toScreenY } = usePageScroll();
+  const model = useCreateModel();
+  const review = useReview(model.input, model.balance !== null);
+  const [advanced, setAdvanced] = useState(false);
+  const Setup = advanced ? AdvancedWorkspace : SimpleSetup;
+
+  return (
+    <View style={[page.workspaceMain, sheet.page]}>
+      <View style={sheet.head}>
+        <Tappable accessibilityRole="link" onPress={() => go("/bots")} style={sheet.back}>
+          <Lucide name="ChevronLeft" width={16} color={textSecondary} />
+          <Text style={sheet.backText}>{t("botConfig.createBot")}</Text>
+        </Tappable>
+        <Text accessibilityRole="header" style={page.pageTitle}>
+          {t("botConfig.createBot")}
+        </Text>
+        <Text style={page.pageSubtitle}>{t("pages.createBot.subtitle")}</Text>
+      </View>
+      <Setup
+        model={model}
+        onSwitch={() => {
+          setAdvanced(!advanced);
+          toScreenY(0);
+        }}
+        onStart={() => {
+          if (model.requireAgreement()) review.openReview();
+        }}
+      />
+      <ReviewDialog model={model} review={review} />
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  page: { gap: 20 },
+  head: { gap: 6 },
+  back: {
+    ...thumbRoom,
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "flex-start",
+    gap: 2,
+  },
+  backText: text(12, c.textSecondary),
+}));

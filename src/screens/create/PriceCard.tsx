@@ -1,0 +1,93 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { useDataValue } from "../../data/useData";
+import type { Quote } from "../../market/quote";
+import { DataSourceBadge } from "../../shell/DataSourceBadge";
+import { MarketStatusChip } from "../../shell/MarketStatusChip";
+import { Figure, figures, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
+import { formatOrDash } from "../../ui/format";
+import { PriceAreaChart } from "./PriceAreaChart";
+
+/** The chosen market: its price, its day and whether it is open. */
+export function PriceCard({ symbol }: { symbol: string }) {
+  const t = useTranslations("home.hero");
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const quote = useDataValue((data) => data.getQuote(symbol));
+  const price = (value: number) => value.toFixed(quote?.decimals ?? 2);
+  return (
+    <View style={[page.panel, sheet.card]}>
+      <View testID="create-chart-head" style={sheet.head}>
+        <View style={sheet.names}>
+          <Text style={sheet.symbol}>{symbol}</Text>
+          <Text numberOfLines={1} style={sheet.pair}>
+            {quote ? `${quote.baseCurrency} / ${quote.quoteCurrency}` : symbol}
+          </Text>
+        </View>
+        <View testID="create-chart-chips" style={sheet.chips}>
+          <MarketStatusChip symbol={symbol} />
+          <DataSourceBadge domain="market" symbol={symbol} variant="border" />
+        </View>
+      </View>
+      <View style={sheet.price}>
+        <Text style={sheet.label}>{t("realtimePrice")}</Text>
+        <View testID="page-price-display">
+          {quote ? <LivePrice quote={quote} /> : <View style={sheet.pricePlaceholder} />}
+        </View>
+      </View>
+      <PriceAreaChart symbol={symbol} height={150} />
+      <View style={sheet.stats}>
+        <Figure size={13} label={t("stats.high24h")} value={formatOrDash(quote?.high24H, price)} />
+        <Figure size={13} label={t("stats.low24h")} value={formatOrDash(quote?.low24H, price)} />
+        <Figure
+          size={13}
+          label={t("stats.volatility")}
+          value={formatOrDash(quote?.volatility24H, (value) => `${value.toFixed(2)}%`)}
+        />
+      </View>
+    </View>
+  );
+}
+
+function LivePrice({ quote }: { quote: Quote }) {
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const { gain, loss, textMuted } = useTokens();
+  const change = quote.change24H ?? 0;
+  const tone = Math.abs(change) < 0.000001 ? textMuted : change > 0 ? gain : loss;
+  return (
+    <>
+      <Text style={sheet.value}>{quote.formattedPrice}</Text>
+      {quote.stale && (
+        <Text testID="page-price-stale" style={sheet.label}>
+          {t("market.stale")}
+        </Text>
+      )}
+      <Text style={[sheet.change, { color: tone }]}>
+        {quote.change24H === null ? "—" : `${quote.formattedChange} (${quote.formattedChangePct})`}
+      </Text>
+    </>
+  );
+}
+
+const sheets = themed((c) => ({
+  card: { gap: 14, padding: 14 },
+  head: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 8,
+    rowGap: 6,
+  },
+  names: { flexDirection: "row", alignItems: "baseline", gap: 8 },
+  symbol: { ...text(18, c.textPrimary, "700"), flexShrink: 0 },
+  pair: { ...text(12, c.textSecondary), flexShrink: 1 },
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  price: { gap: 4 },
+  label: text(12, c.textSecondary),
+  value: { ...text(30, c.textPrimary, "700"), ...figures },
+  change: { ...text(13, undefined, "500"), ...figures },
+  pricePlaceholder: { width: 128, height: 51, borderRadius: 6, backgroundColor: c.bgElevated },
+  stats: { flexDirection: "row", gap: 8 },
+}));

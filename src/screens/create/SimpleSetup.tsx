@@ -1,0 +1,106 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { PresetBacktestReadout } from "../../backtest/PresetBacktestReadout";
+import {
+  Field,
+  Labelled,
+  Lucide,
+  pageSheets,
+  Tappable,
+  text,
+  themed,
+  useSheet,
+  useTokens,
+} from "../../ui";
+import { CapitalField } from "./CapitalField";
+import { EngineCards } from "./EngineCards";
+import { EngineNote } from "./EngineNote";
+import { HighDrawdownMarker } from "./HighDrawdownMarker";
+import { PresetChips } from "./PresetChips";
+import { PriceCard } from "./PriceCard";
+import { StartControls } from "./StartControls";
+import { StepTitle } from "./StepTitle";
+import { SymbolPills } from "./SymbolPills";
+import type { CreateModel } from "./useCreateModel";
+
+export interface SetupProps {
+  model: CreateModel;
+  /** Shows the other one of the two setups. */
+  onSwitch(): void;
+  onStart(): void;
+}
+
+/** Three steps from a preset to a bot. */
+export function SimpleSetup({ model, onSwitch, onStart }: SetupProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { textSecondary } = useTokens();
+  const { selectedStrategy, selectedSymbol, selectedTier } = model;
+  return (
+    <>
+      <PriceCard symbol={selectedSymbol} />
+      <EngineNote engine={selectedStrategy} timeframe={model.runTimeframe} />
+      <View style={[page.panel, sheet.setup]}>
+        <View style={sheet.step}>
+          <StepTitle number={1} title={t("botConfig.step1Title")} />
+          <EngineCards model={model} />
+        </View>
+
+        <View style={[sheet.step, sheet.nextStep]}>
+          <StepTitle number={2} title={t("botConfig.step2Title")} />
+          <Labelled label={t("botConfig.selectSymbol")}>
+            <SymbolPills model={model} />
+          </Labelled>
+          <Labelled label={t("botConfig.selectPreset")}>
+            <PresetChips model={model} />
+          </Labelled>
+          {model.isHighDrawdown && <HighDrawdownMarker />}
+        </View>
+
+        <View style={[sheet.step, sheet.nextStep]}>
+          <StepTitle number={3} title={t("botConfig.step3Title")} />
+          <Field
+            label={t("botConfig.botNamePlaceholder")}
+            placeholder={t("botConfig.botNamePlaceholder")}
+            value={model.botName}
+            onChangeText={model.setBotName}
+            testID="bot-name-input"
+          />
+          <CapitalField model={model} />
+          <PresetBacktestReadout
+            engine={selectedStrategy}
+            tier={selectedTier}
+            symbol={selectedSymbol}
+          />
+          <Tappable
+            testID="advanced-settings-toggle"
+            accessibilityRole="button"
+            onPress={onSwitch}
+            style={sheet.advanced}
+          >
+            <Text style={sheet.advancedText}>{t("botConfig.advancedTitle")}</Text>
+            <Lucide name="ChevronDown" width={16} color={textSecondary} />
+          </Tappable>
+          <StartControls model={model} onStart={onStart} />
+        </View>
+      </View>
+    </>
+  );
+}
+
+const sheets = themed((c) => ({
+  setup: { paddingHorizontal: 14, paddingVertical: 4 },
+  step: { gap: 14, paddingVertical: 16 },
+  nextStep: { borderTopWidth: 1, borderTopColor: c.borderSubtle },
+  advanced: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 8,
+    minHeight: 44,
+    borderTopWidth: 1,
+    borderTopColor: c.borderSubtle,
+  },
+  advancedText: { ...text(13, c.textPrimary, "500"), flexShrink: 1 },
+}));

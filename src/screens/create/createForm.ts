@@ -1,0 +1,122 @@
+import { readParams } from "../../bots/botFields";
+import {
+  DEFAULT_INVESTMENT,
+  ENGINE_IDS,
+  type EngineId,
+  type EngineParams,
+  gridBounds,
+  presetsFor,
+  TIERS,
+} from "../../bots/catalog";
+import { type CapitalLimits, interpretCapitalPrefill } from "../../bots/create/capital";
+import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
+import { type EngineParamsProblem, engineParamsProblem } from "../../bots/engine/engineParams";
+import { CANONICAL_SYMBOLS, type CanonicalSymbol, defaultDecimals } from "../../market/symbols";
+import { asRecord, asText, type Fields } from "../../platform/fields";
+import { inAnyCase } from "../../platform/linkQuery";
+import { parseJson } from "../../platform/requestJson";
+
+/** "custom" stands for the user's own parameters. */
+export const FORM_TIERS = [...TIERS, "custom"] as const;
+export type FormTier = (typeof FORM_TIERS)[number];
+
+/** What the user chose and typed. */
+export interface CreateForm {
+  strategy: EngineId;
+  symbol: CanonicalSymbol;
+  tier: FormTier;
+  investmentText: string;
+  /** Null for the automatic name, which follows engine and market. */
+  botName: string | null;
+  /** Those of the tier "custom"; every other tier has its preset's. */
+  params: EngineParams;
+}
+
+/** The form that a link fills in; without such a link the form as it was left. */
+export function openForm(
+  link: URLSearchParams,
+  limits: CapitalLimits,
+  draft: string | null,
+): CreateForm {
+  const strategy = link.get("strategy");
+  const symbol = link.get("symbol");
+  const tier = link.get("preset");
+  const capital = link.get(PREFILL_CAPITAL_KEY);
+  if (strategy || symbol || tier || capital) {
+    return readForm({ strategy, symbol, tier, investmentText: linkedCapital(capital, limits) });
+  }
+  return readForm(asRecord(parseJson(draft)) ?? {});
+}
+
+function linkedCapital(capital: string | null, limits: CapitalLimits): string | null {
+  const prefill = interpretCapitalPrefill(capital, limits);
+  if (prefill.status === "absent") return null;
+  return prefill.status === "valid" ? `${prefill.value}` : "0";
+}
+
+/** Whatever is missing or makes no sense is as on a new form. */
+function readForm(given: Fields): CreateForm {
+  const strategy = inAnyCase(asText(given.strategy), ENGINE_IDS) ?? "grid";
+  return {
+    strategy,
+    symbol: inAnyCase(asText(given.symbol), CANONICAL_SYMBOLS) ?? "XAUUSD",
+    tier: inAnyCase(asText(given.tier), FORM_TIERS) ?? "balanced",
+    investmentText: asText(given.investmentText) ?? `${DEFAULT_INVESTMENT}`,
+    botName: asText(given.botName) || null,
+    params: { ...presetParams(strategy, "balanced"), ...readParams(given.params) },
+  };
+}
+
+export function withStrategy(form: CreateForm, strategy: EngineId): CreateForm {
+  const botName = strategy === form.strategy ? form.botName : null;
+  return { ...form, strategy, botName, tier: "balanced" };
+}
+
+/** A grid's own bounds belong to the market they were typed for. */
+export function withSymbol(form: CreateForm, symbol: CanonicalSymbol): CreateForm {
+  if (symbol === form.symbol) return form;
+  const { upperPrice: _upper, lowerPrice: _lower, ...params } = form.params;
+  return { ...form, symbol, botName: null, params };
+}
+
+/** The user's own parameters begin as those on the screen. */
+export function withTier(form: CreateForm, tier: FormTier, price: number | null): CreateForm {
+  return { ...form, tier, params: engineParams(form, price) };
+}
+
+export function withParam(
+  form: CreateForm,
+  name: string,
+  value: number,
+  price: number | null,
+): CreateForm {
+  return { ...form, tier: "custom", params: { ...engineParams(form, price), [name]: value } };
+}
+
+/** What the engine runs with: a grid without bounds of its own reaches around the price. */
+export function engineParams(
+  { strategy, symbol, tier, params }: CreateForm,
+  price: number | null,
+): EngineParams {
+  const own = tier === "custom" ? params : presetParams(strategy, tier);
+  if (strategy !== "grid" || !price || !own.bandPct) return own;
+  return { ...gridBounds(price, own.bandPct, defaultDecimals(symbol)), ...own };
+}
+
+function presetParams(strategy: EngineId, tier: FormTier): EngineParams {
+  return presetsFor(strategy).find((preset) => preset.tier === tier)?.params ?? {};
+}
+
+/** Why the engine can't run like this, or null. */
+export function paramsProblemOf(
+  { strategy, symbol }: CreateForm,
+  params: EngineParams,
+  price: number | null,
+  spread: number | null,
+): EngineParamsProblem | null {
+  // The engine takes a bound of 0 for none, but here it was typed.
+  if (strategy === "grid" && (params.upperPrice === 0 || params.lowerPrice === 0)) {
+    return "gridRange";
+  }
+  return engineParamsProblem(strategy, params, { symbol, price, spread });
+}

@@ -1,0 +1,122 @@
+import { useEffect, useState } from "react";
+import { useLocale, useTranslations } from "use-intl";
+import { presetIdOf } from "../../backtest/backtestRow";
+import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
+import { isHighDrawdown } from "../../backtest/highDrawdown";
+import { useBacktestSpread, useTierSummaries } from "../../backtest/useBacktestRows";
+import type { CreateBotInput } from "../../bots/botRecords";
+import type { EngineId } from "../../bots/catalog";
+import { CAPITAL_MAX_USD, CAPITAL_MIN_USD } from "../../bots/create/capital";
+import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
+import { engineTimeframe } from "../../bots/engine/engineTimeframe";
+import { useDataValue } from "../../data/useData";
+import type { CanonicalSymbol } from "../../market/symbols";
+import { useSearchParams } from "../../platform/router";
+import { capitalLimits, capitalProblem } from "./capitalProblem";
+import {
+  type CreateForm,
+  engineParams,
+  type FormTier,
+  openForm,
+  paramsProblemOf,
+  withParam,
+  withStrategy,
+  withSymbol,
+  withTier,
+} from "./createForm";
+import { keepDraft, readDraft } from "./formDraft";
+
+/** The form of a new bot: what it holds, what is wrong with it and what can be done to it. */
+export type CreateModel = ReturnType<typeof useCreateModel>;
+
+export function useCreateModel() {
+  const t = useTranslations();
+  const locale = useLocale();
+  const link = useSearchParams();
+  const balance = useDataValue(({ getSimBalance }) => getSimBalance()?.balance ?? null);
+  const [form, setForm] = useState(() => openForm(link, capitalLimits(balance), readDraft()));
+  useEffect(() => keepDraft(form), [form]);
+  const [agreed, setAgreed] = useState(false);
+  const [agreementError, setAgreementError] = useState(false);
+
+  const { strategy, symbol, tier, investmentText } = form;
+  // The price moves a grid's bounds; no other engine's parameters know it.
+  const livePrice = useDataValue(({ getQuote }) =>
+    strategy === "grid" ? (getQuote(symbol)?.bid ?? null) : null,
+  );
+  // Bounds don't move while the user types in one.
+  const [heldPrice, setHeldPrice] = useState<number | null>(null);
+  const price = heldPrice ?? livePrice;
+  const spread = useBacktestSpread("mt4", symbol);
+  const summaries = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
+
+  const params = engineParams(form, price);
+  const paramsProblem = paramsProblemOf(form, params, price, spread);
+  const capitalError = capitalProblem(investmentText, link.get(PREFILL_CAPITAL_KEY), balance);
+  const botName = form.botName ?? `${symbol} ${t(`strategy.${strategy}.name`)}`;
+  const presetId = tier === "custom" ? "custom" : presetIdOf(strategy, tier);
+  const investment = Number(investmentText);
+  const change = (part: Partial<CreateForm>) => setForm((held) => ({ ...held, ...part }));
+  const changeCapital = (typed: string) => change({ investmentText: typed });
+
+  /** What the bot is created from. */
+  const input: CreateBotInput = {
+    name: botName.trim() || `${symbol} Bot`,
+    strategyId: strategy,
+    symbol,
+    presetId,
+    params: { ...params, investment },
+    investment,
+    ...(spread !== null && { spread }),
+  };
+
+  return {
+    input,
+    selectedStrategy: strategy,
+    selectedSymbol: symbol,
+    selectedTier: tier,
+    chooseStrategy: (chosen: EngineId) => setForm((held) => withStrategy(held, chosen)),
+    setSelectedSymbol: (chosen: CanonicalSymbol) => setForm((held) => withSymbol(held, chosen)),
+    setSelectedTier: (chosen: FormTier) => setForm((held) => withTier(held, chosen, price)),
+
+    botName,
+    setBotName: (typed: string) => change({ botName: typed }),
+
+    investmentText,
+    changeCapital,
+    capitalErrorText:
+      capitalError &&
+      t(capitalError, {
+        min: CAPITAL_MIN_USD.toLocaleString(locale),
+        max: CAPITAL_MAX_USD.toLocaleString(locale),
+      }),
+    /** The simulated balance, USD; null while none is known. */
+    balance,
+    handleQuickFill: (percent: number) =>
+      changeCapital(`${Math.floor(((balance ?? 0) * percent) / 100)}`),
+
+    paramsState: params,
+    handleParamChange: (name: string, value: number) =>
+      setForm((held) => withParam(held, name, value, price)),
+    holdPrice: (held: boolean) => setHeldPrice(held ? livePrice : null),
+    paramsProblem,
+    runTimeframe: engineTimeframe(strategy, params),
+
+    /** Every preset's daily backtest; null while there is none. */
+    summaries,
+    isHighDrawdown: presetId !== "custom" && isHighDrawdown(summaries?.[presetId] ?? null),
+
+    agreed,
+    agreementError,
+    changeAgreed(ticked: boolean) {
+      setAgreed(ticked);
+      if (ticked) setAgreementError(false);
+    },
+    canSubmit: !capitalError && !paramsProblem,
+    /** Whether the agreement is ticked; asks for it when it isn't. */
+    requireAgreement() {
+      setAgreementError(!agreed);
+      return agreed;
+    },
+  };
+}

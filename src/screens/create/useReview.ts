@@ -1,0 +1,73 @@
+import { useState } from "react";
+import { useTranslations } from "use-intl";
+import type { CreateBotInput } from "../../bots/botRecords";
+import { useBotsService } from "../../bots/botsService";
+import { newClientRef } from "../../bots/server/createBody";
+import { setSimStartingBalance, type WalletChange } from "../../bots/wallet/simWallet";
+import { useDataValue } from "../../data/useData";
+import { readPageOwner } from "../../platform/ownerFetch";
+import { router } from "../../platform/router";
+import { createErrorText } from "./createErrorText";
+
+type WalletProblem = Extract<WalletChange, { ok: false }>["reason"];
+
+/** The last look before a bot starts, and its start. */
+export type Review = ReturnType<typeof useReview>;
+
+export function useReview(input: CreateBotInput, hasBalance: boolean) {
+  const t = useTranslations();
+  const provider = useDataValue((data) => data.provider);
+  const { mode } = useBotsService();
+  const needsWallet = mode === "server" && !hasBalance;
+  const [reviewOpen, setReviewOpen] = useState(false);
+  const [creating, setCreating] = useState(false);
+  const [createError, setCreateError] = useState<string | null>(null);
+  const [walletDraft, setWalletDraft] = useState("");
+  const [walletError, setWalletError] = useState<WalletProblem | null>(null);
+  // The same for every try of this form, so that a try whose answer was lost makes no second bot.
+  const [clientRef, setClientRef] = useState(() => newClientRef());
+
+  async function confirmStart() {
+    if (creating) return;
+    setCreateError(null);
+    if (needsWallet) {
+      const change = setSimStartingBalance(walletDraft);
+      setWalletError(change.ok ? null : change.reason);
+      if (!change.ok) return;
+    }
+    setCreating(true);
+    const owner = readPageOwner();
+    const result = await provider.createBot({ ...input, clientRef });
+    setCreating(false);
+    if (!result.ok) {
+      setCreateError(createErrorText(t, result));
+      return;
+    }
+    setClientRef(newClientRef());
+    setReviewOpen(false);
+    // The bot of somebody who has signed out meanwhile is no longer this user's to see.
+    if (owner === null || owner === readPageOwner()) router.push(`/bots/${result.bot.id}`);
+  }
+
+  return {
+    reviewOpen,
+    openReview() {
+      setCreateError(null);
+      setWalletError(null);
+      setReviewOpen(true);
+    },
+    closeReview: () => setReviewOpen(false),
+    serverMode: mode === "server",
+    isUnreachable: mode === "unreachable",
+    needsWallet,
+    walletDraft,
+    changeWalletDraft(typed: string) {
+      setWalletDraft(typed);
+      setWalletError(null);
+    },
+    walletError,
+    createError,
+    creating,
+    confirmStart,
+  };
+}
