@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
-import type { PriceBar } from "../../market/candle";
-import { matchBar } from "./matching";
-import { createSimState, type SimOrder } from "./state";
+import { matchBar, reachOf } from "./matching";
+import { createSimState, type SimOrder, type SimState } from "./state";
 
 type Resting = [kind: SimOrder["kind"], side: SimOrder["side"], price: number];
 
@@ -19,8 +18,8 @@ function book(last: number | null, resting: Resting[]) {
   return state;
 }
 
-function barOf([open, high, low, close]: [number, number, number, number]): PriceBar {
-  return { time: 60, open, high, low, close };
+function match(state: SimState, [open, high, low, close]: [number, number, number, number]): void {
+  matchBar(state, reachOf(state, low, high), { time: 60, open, high, low, close }, 60);
 }
 
 test.each<{
@@ -100,7 +99,7 @@ test.each<{
   },
 ])("$name", ({ last, bar, resting, filled, left }) => {
   const state = book(last, resting);
-  matchBar(state, barOf(bar), 60);
+  match(state, bar);
   expect(state.fills.map(({ price }) => price)).toEqual(filled);
   expect(state.orders.map(({ price }) => price)).toEqual(left);
 });
@@ -108,6 +107,6 @@ test.each<{
 test("an order that has nothing left to reduce leaves the book without a fill", () => {
   const state = book(100, [["limit", "sell", 101]]);
   for (const order of state.orders) order.reduceOnly = true;
-  matchBar(state, barOf([100, 102, 100, 102]), 60);
+  match(state, [100, 102, 100, 102]);
   expect(state).toMatchObject({ orders: [], fills: [], cash: 1000 });
 });

@@ -6,32 +6,47 @@ import { EPSILON, netPosition, type SimOrder, type SimState } from "./state";
 /** Read once: an imported name costs more in the loop over every resting order. */
 const TOLERANCE = EPSILON;
 
+/** Resting orders in the order in which a price fills them: first buys, then sells. */
+export type Reach = [buys: SimOrder[], sells: SimOrder[]];
+
+/** The resting orders that prices from `low` to `high` can fill. */
+export function reachOf({ orders }: SimState, low: number, high: number): Reach {
+  const reached = orders.filter((order) => isReached(order, low) || isReached(order, high));
+  return [
+    reached.filter((order) => order.side === "buy").sort((a, b) => b.price - a.price),
+    reached.filter((order) => order.side === "sell").sort((a, b) => a.price - b.price),
+  ];
+}
+
 /** Works the book along a bar's path: open, nearer extreme, other extreme, close. */
-export function matchBar(state: SimState, bar: PriceBar, time: number): void {
+export function matchBar(state: SimState, reach: Reach, bar: PriceBar, time: number): void {
   const { open, high, low, close } = bar;
   const highFirst = high - open < open - low;
   const path = highFirst ? [open, high, low, close] : [open, low, high, close];
   let reached = state.last;
   for (const [step, price] of path.entries()) {
-    if (price !== reached) matchAt(state, price, time, step === 0);
+    if (price !== reached) matchAt(state, reach, price, time, step === 0);
     reached = price;
   }
 }
 
 /**
- * Fills resting orders at one price. A filled limit moves the price to its own, so each side fills
- * one price level of limits. Across a gap, stops fill at the price found there.
+ * Fills what still rests of the orders at one price. A filled limit moves the price to its own, so
+ * each side fills one price level of limits. Across a gap, stops fill at the price found there.
  */
-export function matchAt(state: SimState, price: number, time: number, gap: boolean): void {
-  const reached = state.orders.filter((order) => isReached(order, price));
-  if (reached.length === 0) return;
-  const buys = reached.filter((order) => order.side === "buy").sort((a, b) => b.price - a.price);
-  const sells = reached.filter((order) => order.side === "sell").sort((a, b) => a.price - b.price);
-  for (const side of [buys, sells]) {
+export function matchAt(
+  state: SimState,
+  reach: Reach,
+  price: number,
+  time: number,
+  gap: boolean,
+): void {
+  for (const side of reach) {
     let working = price;
     for (const order of side) {
-      if (!isReached(order, working)) continue;
-      state.orders.splice(state.orders.indexOf(order), 1);
+      const at = isReached(order, working) ? state.orders.indexOf(order) : -1;
+      if (at < 0) continue;
+      state.orders.splice(at, 1);
       const stopped = order.kind === "stop";
       const filled = execute(state, order, stopped && gap ? price : order.price, time, order.id);
       if (filled && !stopped) working = order.price;

@@ -1,9 +1,14 @@
-import { execute, isReached, matchAt } from "./matching";
+import { execute, isReached, matchAt, reachOf } from "./matching";
 import { MAX_INTENTS } from "./orders";
 import { EPSILON, netPosition, type OrderIntent, type SimState } from "./state";
 
 /** Carries out the queued intents at one price, and whatever their fills queue in turn. */
-export function settlePending(state: SimState, price: number, time: number): void {
+export function settlePending(
+  state: SimState,
+  price: number,
+  time: number,
+  reach = reachOf(state, price, price),
+): void {
   let handled = 0;
   while (state.pending.length > 0) {
     for (const intent of state.pending) {
@@ -15,7 +20,7 @@ export function settlePending(state: SimState, price: number, time: number): voi
       carryOut(state, intent, price, time);
     }
     state.pending = [];
-    matchAt(state, price, time, false);
+    matchAt(state, reach, price, time, false);
   }
 }
 

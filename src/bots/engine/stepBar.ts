@@ -1,5 +1,5 @@
 import type { PriceBar } from "../../market/candle";
-import { matchBar } from "./matching";
+import { matchBar, reachOf } from "./matching";
 import { pushCapped } from "./pushCapped";
 import { RULES } from "./rules";
 import { settlePending } from "./settlePending";
@@ -21,9 +21,11 @@ export function stepBar(state: SimState, bar: PriceBar, options: StepOptions): v
   if (state.lastBarTime !== null && bar.time <= state.lastBarTime) return;
   state.feeRate ??= bar.close > 0 ? state.halfSpread / bar.close : 0;
 
-  if (trading) matchBar(state, bar, fillTime);
+  // What joins the book on the way can't be filled before the next bar, so one look at it is enough.
+  const reach = trading && reachOf(state, bar.low, bar.high);
+  if (reach) matchBar(state, reach, bar, fillTime);
   RULES[state.engine].onBar(state, bar, trading);
-  if (trading) settlePending(state, bar.close, fillTime);
+  if (reach) settlePending(state, bar.close, fillTime, reach);
   else state.pending = [];
 
   state.last = bar.close;
