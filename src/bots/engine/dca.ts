@@ -8,6 +8,8 @@ export function dcaBar(state: SimState, { close }: PriceBar, trading: boolean): 
   if (!trading) return;
   const { memory } = state;
   if (memory.baseNotional === undefined) splitCapital(state);
+  // Stored progress may hold a cycle that outlived its position.
+  if (memory.phase === "in_cycle" && state.lots.length === 0) endCycle(state);
   if (memory.phase !== "idle") return;
   const qty = qtyFor(state, memory.baseNotional ?? 0, close);
   if (!qty) return;
@@ -24,11 +26,9 @@ export function dcaFilled(state: SimState, { price, tag }: Fill, orderId: number
   } else if (tag === "safety") {
     memory.safetyIds = memory.safetyIds?.filter((id) => id !== orderId);
     offerLot(state);
-  } else if (tag === "tp" && orderId === memory.tpId && Math.abs(netPosition(state)) <= EPSILON) {
-    cancelSafeties(state);
-    memory.safetyIds = [];
-    memory.tpId = null;
-    memory.phase = "idle";
+  } else if (tag === "tp" && Math.abs(netPosition(state)) <= EPSILON) {
+    if (orderId === memory.tpId) memory.tpId = null;
+    endCycle(state);
   }
 }
 
@@ -57,8 +57,7 @@ function laySafeties(state: SimState, basePrice: number): void {
 /** Offers the whole lot at the take-profit above its average entry, in place of the last offer. */
 function offerLot(state: SimState): void {
   const { memory, params } = state;
-  // The last offer may still be queued, when one bar fills two safety orders.
-  if (memory.tpId) state.pending.push({ k: "cancel", ids: [memory.tpId] });
+  withdrawOffer(state);
   const lot = state.lots[0];
   if (!lot) return;
   memory.tpId = submit(state, {
@@ -71,7 +70,17 @@ function offerLot(state: SimState): void {
   });
 }
 
-function cancelSafeties({ memory, orders, pending }: SimState): void {
-  const ids = memory.safetyIds?.filter((id) => orders.some((order) => order.id === id)) ?? [];
-  if (ids.length > 0) pending.push({ k: "cancel", ids });
+/** The offer may still be queued: a bar that fills several safety orders makes one after each. */
+function withdrawOffer({ memory, pending }: SimState): void {
+  if (memory.tpId) pending.push({ k: "cancel", ids: [memory.tpId] });
+}
+
+function endCycle(state: SimState): void {
+  const { memory, orders, pending } = state;
+  withdrawOffer(state);
+  const safeties = memory.safetyIds?.filter((id) => orders.some((order) => order.id === id)) ?? [];
+  if (safeties.length > 0) pending.push({ k: "cancel", ids: safeties });
+  memory.safetyIds = [];
+  memory.tpId = null;
+  memory.phase = "idle";
 }

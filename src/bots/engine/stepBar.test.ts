@@ -96,6 +96,23 @@ test("two safety orders filled in one bar leave one take-profit", () => {
   ]);
 });
 
+test("a DCA cycle ends with its position, whichever take-profit closed it", () => {
+  const state = newState("dca", { ...DCA, baseOrder: 200, takeProfitPct: 0.5 });
+  step(state, [2000]);
+  stepBar(state, { time: 120, open: 1979, low: 1955, high: 2012, close: 2011 }, LIVE);
+  expect(
+    filled(state)
+      .slice(1)
+      .map(([, , tag]) => tag),
+  ).toEqual(["safety", "safety", "tp", "tp"]);
+  expect(state).toMatchObject({ lots: [], orders: [], memory: { phase: "idle" } });
+
+  const storedWithoutEnd = "in_cycle";
+  state.memory.phase = storedWithoutEnd;
+  step(state, [2011]);
+  expect(filled(state).at(-1)).toEqual(["buy", 2011, "base"]);
+});
+
 const TREND = { fastMa: 1, slowMa: 2, atrStopMultiplier: 50 };
 const QUIET = Array.from({ length: 14 }, () => 2000);
 
