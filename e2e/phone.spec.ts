@@ -49,6 +49,11 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   phone.press("language-toggle");
   await expect.poll(() => phone.text()).toContain("概览");
 
+  const cacheControl = phone.requests.map(({ headers }) =>
+    new Headers(headers).get("cache-control"),
+  );
+  expect(new Set(cacheControl)).toEqual(new Set(["no-store"]));
+
   phone.setKeyboard(300);
   await expect.poll(() => phone.draws("paddingBottom", 316)).toBe(true);
   phone.setKeyboard(null);

@@ -18,6 +18,8 @@ type TellEvent = (handle: unknown, event: string, details: object) => void;
 export class Phone {
   /** Errors and warnings since the start. */
   readonly complaints: string[] = [];
+  /** As they were handed to the phone's network layer. */
+  readonly requests: RequestInit[] = [];
   private views: DrawnView[] = [];
   private tell: TellEvent = () => {};
   private readonly world = createContext();
@@ -41,7 +43,7 @@ export class Phone {
       nativeFabricUIManager: this.drawingSurface(),
       __turboModuleProxy: toolkitModule,
       nativeModuleProxy: madeUp(toolkitModule),
-      expo: expoModules(siteOrigin, stored),
+      expo: expoModules(siteOrigin, stored, this.requests),
       RN$Bridgeless: true,
       RN$handleException: (error: Error) => {
         complain(error.stack);

@@ -33,11 +33,18 @@ class Emitter {
   }
 }
 
-/** The modules that the app itself calls: its store keeps `stored`, its requests reach the site. */
-export function expoModules(siteOrigin: string, stored: Map<string, string>) {
+/** The modules that the app itself calls: its store keeps `stored`, its `requests` reach the site. */
+export function expoModules(
+  siteOrigin: string,
+  stored: Map<string, string>,
+  requests: RequestInit[],
+) {
   const modules: Record<string, object> = {
     ExpoCrypto: { getRandomValues: crypto.getRandomValues.bind(crypto) },
-    ExpoFetchModule: { NativeRequest: siteRequest(siteOrigin), NativeResponse: SiteResponse },
+    ExpoFetchModule: {
+      NativeRequest: siteRequest(siteOrigin, requests),
+      NativeResponse: SiteResponse,
+    },
     ExpoSQLite: {
       defaultDatabaseDirectory: "/",
       ensureDatabasePathExistsAsync() {},
@@ -68,10 +75,11 @@ class SiteResponse extends Emitter {
   }
 }
 
-function siteRequest(siteOrigin: string) {
+function siteRequest(siteOrigin: string, requests: RequestInit[]) {
   return class {
     constructor(private readonly response: SiteResponse) {}
     async start(url: string, options: RequestInit, body: Uint8Array<ArrayBuffer> | null) {
+      requests.push(options);
       const { pathname, search } = new URL(url);
       const reply = await fetch(siteOrigin + pathname + search, { ...options, body });
       const headers = [...reply.headers];

@@ -42,6 +42,8 @@ export async function requestJson(path: string, request: JsonRequest = {}): Prom
       cache: "no-store",
       headers: {
         accept: "application/json",
+        // The phone's network layer knows the header only.
+        "cache-control": "no-store",
         ...(body === undefined ? {} : { "content-type": "application/json" }),
         ...headers,
       },

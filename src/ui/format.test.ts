@@ -61,3 +61,15 @@ test.each([
 ])("%s trimmed to %s decimals is %s", (value, digits, text) => {
   expect(trim(value, digits)).toBe(text);
 });
+
+test("money reads the same on an engine without narrow symbols", () => {
+  const { NumberFormat } = Intl;
+  class PhoneFormat extends NumberFormat {
+    constructor(locale: string, options: Intl.NumberFormatOptions) {
+      super(locale, { ...options, currencyDisplay: "symbol" });
+    }
+  }
+  Object.assign(Intl, { NumberFormat: PhoneFormat });
+  expect(formatCurrency(-1234.5, "USD", "zh")).toBe("-$1,234.50");
+  Object.assign(Intl, { NumberFormat });
+});

@@ -24,13 +24,15 @@ export function formatDecimals(
 /** "$1,234.50", or "1,234.50 USDT". */
 export function formatCurrency(value: number, currency = "USD", locale = "en-US"): string {
   if (currency === "USDT") return `${formatDecimals(value, locale, 2)} USDT`;
-  return numberFormat(locale, {
+  const text = numberFormat(locale, {
     style: "currency",
     currency,
     currencyDisplay: "narrowSymbol",
     minimumFractionDigits: 2,
     maximumFractionDigits: 2,
   }).format(value);
+  // Android's engine has no narrow symbols.
+  return text.replace("US$", "$");
 }
 
 /** "+$1,234.50" or "−$1,234.50"; the sign is the value's, even where the text rounds to zero. */
