@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { onRestart } from "../restart";
 import { PhoneStorage } from "./storage";
 import { memoryDevice } from "./testServices";
 
@@ -96,26 +97,44 @@ test("a device that can't be read for the moment is read again", async () => {
   expect(storage.getItem("bots")).toBe("[1]");
 });
 
-test("defaults never overwrite records that couldn't be read", async () => {
+test("a device that couldn't be read is read before anything is written", async () => {
   const device = memoryDevice({ "ls:bots": "[1]" });
-  vi.spyOn(device, "keys").mockRejectedValue(new Error("broken"));
+  const keys = vi.spyOn(device, "keys").mockRejectedValue(new Error("broken"));
+  const restarted = vi.fn();
+  onRestart(restarted);
   const storage = new PhoneStorage(device);
   const done = storage.hydrate();
   await vi.runAllTimersAsync();
   await done;
   storage.setItem("bots", "[]");
-  storage.clear();
-  expect(storage.length).toBe(0);
+  await vi.runAllTimersAsync();
   expect(await device.read(["ls:bots"])).toEqual([["ls:bots", "[1]"]]);
   expect(console.warn).toHaveBeenCalledWith("storage read failed", expect.any(Error));
+  expect(restarted).not.toHaveBeenCalled();
+
+  keys.mockRestore();
+  storage.setItem("theme", "light");
+  await vi.runAllTimersAsync();
+  expect(storage.getItem("bots")).toBe("[1]");
+  expect(await device.read(["ls:bots", "ls:theme"])).toEqual([
+    ["ls:bots", "[1]"],
+    ["ls:theme", "light"],
+  ]);
+  expect(restarted).toHaveBeenCalledOnce();
 });
 
-test("a refused write is reported and the map goes on", async () => {
+test("a refused write is reported, and tried again with the next change", async () => {
   const device = memoryDevice();
-  vi.spyOn(device, "write").mockRejectedValue(new Error("full"));
+  vi.spyOn(device, "write").mockRejectedValueOnce(new Error("full"));
   const storage = new PhoneStorage(device);
   storage.setItem("a", "1");
   await vi.runAllTimersAsync();
   expect(storage.getItem("a")).toBe("1");
   expect(console.warn).toHaveBeenCalledWith("storage write failed", expect.any(Error));
+  storage.setItem("b", "2");
+  await vi.runAllTimersAsync();
+  expect(await device.read(["ls:a", "ls:b"])).toEqual([
+    ["ls:a", "1"],
+    ["ls:b", "2"],
+  ]);
 });

@@ -1,4 +1,5 @@
 import type { DeviceStore } from "../deviceStore";
+import { restartApp } from "../restart";
 
 const DEVICE_PREFIX = "ls:";
 const READ_TRIES = 4;
@@ -11,12 +12,16 @@ const LATER_MS = 30_000;
  */
 export class PhoneStorage implements Storage {
   private readonly items = new Map<string, string>();
-  private lastChange = Promise.resolve();
+  /** Keys of which the device holds something else than the map. */
+  private readonly unsaved = new Set<string>();
+  private lastSave = Promise.resolve();
   /** Keys whose newest text the device gets with the next `flush`. */
   private readonly later = new Set<string>();
   private flushTimer: ReturnType<typeof setTimeout> | undefined;
+  /** The device refused to be read at the start. */
+  private isUnread = false;
 
-  constructor(private device: DeviceStore | null) {}
+  constructor(private readonly device: DeviceStore | null) {}
 
   get length(): number {
     return this.items.size;
@@ -31,10 +36,8 @@ export class PhoneStorage implements Storage {
   }
 
   setItem(key: string, value: string): void {
-    const text = String(value);
-    this.items.set(key, text);
-    this.later.delete(key);
-    this.toDevice((device) => device.write(DEVICE_PREFIX + key, text));
+    this.items.set(key, String(value));
+    this.save([key]);
   }
 
   /** `setItem` for what changes all the time: the device gets only the newest text, in a while. */
@@ -47,22 +50,18 @@ export class PhoneStorage implements Storage {
   readonly flush = (): void => {
     clearTimeout(this.flushTimer);
     this.flushTimer = undefined;
-    for (const key of this.later) {
-      const text = this.items.get(key);
-      if (text !== undefined) this.setItem(key, text);
-    }
-    this.later.clear();
+    this.save([...this.later]);
   };
 
   removeItem(key: string): void {
     this.items.delete(key);
-    this.toDevice((device) => device.remove([DEVICE_PREFIX + key]));
+    this.save([key]);
   }
 
   clear(): void {
     const keys = [...this.items.keys()];
     this.items.clear();
-    this.toDevice((device) => device.remove(keys.map((key) => DEVICE_PREFIX + key)));
+    this.save(keys);
   }
 
   /** Takes what the device holds; writes nothing back. */
@@ -77,30 +76,55 @@ export class PhoneStorage implements Storage {
   async hydrate(): Promise<void> {
     const { device } = this;
     if (!device) return;
-    for (let tries = 1; ; tries++) {
-      try {
-        const keys = (await device.keys()).filter((key) => key.startsWith(DEVICE_PREFIX));
-        if (keys.length > 0) this.load(await device.read(keys));
-        return;
-      } catch (error) {
-        if (tries === READ_TRIES) {
-          // Defaults written now would replace records that are only unreadable for the moment.
-          this.device = null;
-          console.warn("storage read failed", error);
-          return;
-        }
-        await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
-      }
+    for (let tries = 1; !(await this.read(device)); tries++) {
+      this.isUnread = tries === READ_TRIES;
+      if (this.isUnread) return;
+      await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
     }
   }
 
-  /** One change after the other: the device's store reorders or refuses changes that overlap. */
-  private toDevice(change: (device: DeviceStore) => Promise<void>): void {
+  /** Whether the device could be read. */
+  private async read(device: DeviceStore): Promise<boolean> {
+    try {
+      const keys = (await device.keys()).filter((key) => key.startsWith(DEVICE_PREFIX));
+      if (keys.length > 0) this.load(await device.read(keys));
+      return true;
+    } catch (error) {
+      console.warn("storage read failed", error);
+      return false;
+    }
+  }
+
+  /** One save after the other: the device's store reorders or refuses changes that overlap. */
+  private save(keys: string[]): void {
     const { device } = this;
     if (!device) return;
-    this.lastChange = this.lastChange
-      .then(() => change(device))
-      .catch((error) => console.warn("storage write failed", error));
+    for (const key of keys) {
+      this.later.delete(key);
+      this.unsaved.add(key);
+    }
+    this.lastSave = this.lastSave.then(() => this.saveTo(device));
+  }
+
+  /** What the device refuses is tried again with the next change. */
+  private async saveTo(device: DeviceStore): Promise<void> {
+    if (this.isUnread) {
+      // The app went on with defaults, which must not replace the records that it couldn't read.
+      if (!(await this.read(device))) return;
+      this.isUnread = false;
+      restartApp();
+    }
+    for (const key of [...this.unsaved]) {
+      this.unsaved.delete(key);
+      const text = this.items.get(key);
+      try {
+        if (text === undefined) await device.remove([DEVICE_PREFIX + key]);
+        else await device.write(DEVICE_PREFIX + key, text);
+      } catch (error) {
+        this.unsaved.add(key);
+        console.warn("storage write failed", error);
+      }
+    }
   }
 }
 
