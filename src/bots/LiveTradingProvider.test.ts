@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { setForeground } from "../platform/browser/testServices";
+import { setForeground, testDevice } from "../platform/browser/testServices";
 import { type AskedRequest, refusal, testSite } from "../platform/testSite";
 import type { CreateBotInput } from "./botRecords";
 import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./device/deviceBots";
@@ -167,7 +167,8 @@ test("a started server bot is resumed there and started in the journal", async (
 test("figures of a run are kept at once, and the disk gets them when the app leaves", async () => {
   const { provider } = await providerOf({ [LIST]: OFF });
   keep(deviceBot({ symbol: "XAUUSD" }), deviceBot({ id: "bot_two", status: "stopped" }));
-  const setItem = vi.spyOn(localStorage, "setItem");
+  await vi.advanceTimersByTimeAsync(0);
+  const write = vi.spyOn(testDevice, "write");
   const parse = vi.spyOn(JSON, "parse");
   const position = {
     id: 1,
@@ -186,10 +187,11 @@ test("figures of a run are kept at once, and the disk gets them when the app lea
   provider.recordSimulation("bot_one", run);
   await vi.advanceTimersByTimeAsync(1000);
   expect(parse).toHaveBeenCalledOnce();
-  expect(setItem).not.toHaveBeenCalled();
+  expect(write).not.toHaveBeenCalled();
   setForeground(false);
   setForeground(true);
-  expect(setItem).toHaveBeenCalledOnce();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(write).toHaveBeenCalledOnce();
   expect(positions).toEqual([
     expect.objectContaining({
       id: "bot_one-sim-1",

@@ -26,8 +26,11 @@ export function setForeground(next: boolean): void {
 // The storage that newer versions of Node.js have isn't the phone's.
 for (const name of ["localStorage", "sessionStorage"]) Reflect.deleteProperty(globalThis, name);
 
+/** The disk under `localStorage`. */
+export const testDevice = memoryDevice();
+
 installServices({
-  device: memoryDevice(),
+  device: testDevice,
   isForeground: () => foreground,
   onForegroundChange: (listener) => listeners.push(listener),
   windowWidth: () => 390,
