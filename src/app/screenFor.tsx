@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
 import type { Place } from "../platform/router";
+import { BotScreen } from "../screens/bot/BotScreen";
 import { BotsScreen } from "../screens/bots/BotsScreen";
 import { CreateScreen } from "../screens/create/CreateScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
@@ -16,7 +17,11 @@ export function screenFor({ pathname }: Place): ReactElement {
   const screen = SCREENS[pathname];
   if (screen) return screen();
   const botSegment = /^\/bots\/([^/]+)$/.exec(pathname)?.[1];
-  return <Placeholder path={botSegment ? `/bots/${decoded(botSegment)}` : pathname} />;
+  if (botSegment && botSegment !== "new") {
+    const id = decoded(botSegment);
+    return <BotScreen key={id} id={id} />;
+  }
+  return <Placeholder path={pathname} />;
 }
 
 /** A segment that isn't valid percent-encoding counts as it stands. */

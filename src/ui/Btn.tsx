@@ -6,10 +6,12 @@ import { Tappable } from "./Tappable";
 import { text } from "./text";
 import { themed } from "./themed";
 import { thumbRoom } from "./thumbRoom";
+import { tint } from "./tint";
 import { useSheet } from "./useSheet";
 
 interface BtnProps {
-  kind?: "primary" | "secondary" | "link";
+  /** "gain" and "loss" are filled with that tone, "lossTint" only tinted. */
+  kind?: "primary" | "secondary" | "plain" | "link" | "gain" | "loss" | "lossTint";
   label: string;
   onPress(): void;
   /** "link" for a button that opens another page. */
@@ -72,16 +74,28 @@ const sheets = themed((c) => {
     paddingHorizontal: 14,
     borderRadius: 8,
   } as const;
+  const label = (color: string, weight: "500" | "600" = "500") => ({
+    ...text(13, color, weight),
+    flexShrink: 1,
+  });
   return {
     primary: { ...box, ...bg(c.goldFill) },
-    primaryText: { ...text(13, c.onGold, "600"), flexShrink: 1 },
+    primaryText: label(c.onGold, "600"),
     secondary: {
       ...box,
       borderWidth: 1,
       borderColor: c.borderSubtle,
       backgroundColor: c.bgSurface,
     },
-    secondaryText: { ...text(13, c.textSecondary, "500"), flexShrink: 1 },
+    secondaryText: label(c.textSecondary),
+    plain: box,
+    plainText: label(c.textSecondary),
+    gain: { ...box, backgroundColor: c.gain },
+    gainText: label(c.onBrand, "600"),
+    loss: { ...box, backgroundColor: c.loss },
+    lossText: label("#ffffff", "600"),
+    lossTint: { ...box, ...tint(c.loss), borderWidth: 1 },
+    lossTintText: label(c.loss),
     link: { ...thumbRoom, ...row },
     linkText: { ...text(12, c.brandPrimary), flexShrink: 1, textDecorationLine: "underline" },
     disabled: { opacity: 0.5 },

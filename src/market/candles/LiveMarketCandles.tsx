@@ -1,0 +1,87 @@
+import type { ReactNode } from "react";
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { KlineChart, useKlineLabels } from "../../charts/kline";
+import { Btn, figures, text, themed, useSheet } from "../../ui";
+import { defaultDecimals } from "../symbols";
+import type { CandleSession } from "./useCandleSession";
+
+export interface CandleHeader {
+  /** Stand in the chart's own header: after its title, and before and after its bar count. */
+  titleExtra?: ReactNode;
+  headerQuote?: ReactNode;
+  headerAction?: ReactNode;
+}
+
+interface LiveMarketCandlesProps extends CandleHeader {
+  session: CandleSession;
+  height: number;
+  exactHeight: boolean;
+}
+
+/** A session's candle chart, when its bars came in, and a way to more of them. */
+export function LiveMarketCandles({ session, ...chart }: LiveMarketCandlesProps) {
+  const t = useTranslations("kline");
+  const sheet = useSheet(sheets);
+  const locale = useLocale();
+  const labels = useKlineLabels();
+  const { symbol, timeframe, setTimeframe, result, loadMore, hasMost, memory } = session;
+  const { history, status, refreshing, stale, refetch } = result;
+  return (
+    <View testID="live-market-candles">
+      <KlineChart
+        {...chart}
+        symbol={symbol}
+        decimals={defaultDecimals(symbol)}
+        candles={history?.candles ?? NO_CANDLES}
+        forming={history?.forming}
+        timeframe={timeframe}
+        onTimeframeChange={setTimeframe}
+        status={status}
+        refreshing={refreshing}
+        stale={stale}
+        onRetry={refetch}
+        onNeedOlder={loadMore}
+        locale={locale}
+        labels={labels}
+        memory={memory}
+      />
+      <View style={sheet.footer}>
+        <Text testID="candle-receipt" style={sheet.receipt}>
+          {t("receipt")}: {utcTime(history?.receivedAtUtc ?? null)}
+        </Text>
+        <Btn
+          label={t(hasMost ? "maximumRequested" : "loadMore")}
+          size={12}
+          disabled={hasMost || status === "loading"}
+          onPress={loadMore}
+          style={sheet.more}
+          testID="load-more-candles"
+        />
+      </View>
+    </View>
+  );
+}
+
+const NO_CANDLES = [] as const;
+
+/** "20:53:04". */
+function utcTime(seconds: number | null): string {
+  return seconds ? new Date(seconds * 1000).toISOString().slice(11, 19) : "—";
+}
+
+const sheets = themed((c) => ({
+  footer: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 8,
+    marginTop: 10,
+    paddingTop: 10,
+    borderTopWidth: 1,
+    borderColor: c.borderSubtle,
+  },
+  receipt: { ...text(11, c.textSecondary), ...figures },
+  more: { height: 30, paddingHorizontal: 10 },
+}));

@@ -1,0 +1,129 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { BotInstance } from "../../bots/botRecords";
+import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
+import { presetTier } from "../../bots/presetTier";
+import { DataSourceBadge } from "../../shell/DataSourceBadge";
+import {
+  Btn,
+  go,
+  Lucide,
+  pageSheets,
+  Tag,
+  Tappable,
+  text,
+  themed,
+  useLocalTime,
+  useSheet,
+  useTokens,
+} from "../../ui";
+import { StopConfirm } from "./StopConfirm";
+import type { BotAction } from "./useBotActions";
+
+interface BotHeaderProps {
+  bot: BotInstance;
+  timeframe: EngineTimeframe;
+  /** An action is under way. */
+  busy: boolean;
+  onAct(action: BotAction): void;
+}
+
+/** Which bot this is, and what can be done with it. */
+export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { gain, loss, brandPrimary, textSecondary } = useTokens();
+  const localTime = useLocalTime();
+  const [isAsking, setIsAsking] = useState(false);
+  const { name, symbol, strategyId, status, createdAt } = bot;
+  const onAccount = bot.server?.account !== undefined;
+  const tone = { running: gain, stopped: loss, paused: brandPrimary }[status];
+  const facts = [
+    symbol,
+    t("simBot.engineLine", {
+      engine: t(`strategy.${strategyId}.name`),
+      preset: t(`strategy.preset.${presetTier(bot)}`),
+      timeframe,
+    }),
+    t("simBot.createdAt", { time: localTime(Date.parse(createdAt) / 1000) }),
+  ];
+
+  return (
+    <View style={[page.panel, sheet.card]}>
+      <View style={sheet.top}>
+        <Tappable
+          accessibilityRole="link"
+          accessibilityLabel={t("common.backToBots")}
+          hitSlop={14}
+          onPress={() => go("/bots")}
+          style={sheet.back}
+        >
+          <Lucide name="ArrowLeft" width={16} color={textSecondary} />
+        </Tappable>
+        <View style={sheet.about}>
+          <View style={sheet.wrap}>
+            <Text accessibilityRole="header" numberOfLines={1} style={[page.pageTitle, sheet.name]}>
+              {name}
+            </Text>
+            <Tag testID="bot-status-chip" tone={tone}>
+              {t(`common.${status}`)}
+            </Tag>
+            {!onAccount && <DataSourceBadge />}
+          </View>
+          <View style={sheet.wrap}>
+            {facts.map((fact) => (
+              <Text key={fact} style={sheet.fact}>
+                {fact}
+              </Text>
+            ))}
+          </View>
+        </View>
+      </View>
+      {status !== "stopped" && (
+        <View style={sheet.buttons}>
+          <Btn
+            kind={status === "running" ? "secondary" : "gain"}
+            label={t(status === "running" ? "botDetail.pause" : "botDetail.resume")}
+            disabled={busy}
+            onPress={() => onAct(status === "running" ? "pauseBot" : "resumeBot")}
+            style={sheet.button}
+            testID="pause-bot-btn"
+          />
+          <Btn
+            kind="lossTint"
+            label={t("botDetail.stop")}
+            disabled={busy}
+            onPress={() => setIsAsking(true)}
+            style={sheet.button}
+            testID="stop-bot-btn"
+          />
+        </View>
+      )}
+      {isAsking && (
+        <StopConfirm
+          onAccount={onAccount}
+          onStop={() => {
+            setIsAsking(false);
+            onAct("stopBot");
+          }}
+          onCancel={() => setIsAsking(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  card: { gap: 14, padding: 16 },
+  top: { flexDirection: "row", gap: 12 },
+  back: { paddingTop: 5 },
+  about: { flex: 1, minWidth: 0, gap: 6 },
+  wrap: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 6 },
+  // Small enough for the names that bots are given on a narrow phone.
+  name: { flexShrink: 1, fontSize: 20 },
+  fact: { ...text(12, c.textSecondary), lineHeight: 17 },
+  buttons: { flexDirection: "row", gap: 10 },
+  button: { flex: 1 },
+}));

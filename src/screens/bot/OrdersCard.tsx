@@ -1,0 +1,33 @@
+import { useTranslations } from "use-intl";
+import { orderRole } from "../../bots/orderRole";
+import type { SummaryOrder } from "../../bots/simulation/simSummary";
+import { trim } from "../../ui/format";
+import { BookCard } from "./BookCard";
+import { useBookTexts } from "./useBookTexts";
+
+interface OrdersCardProps {
+  symbol: string;
+  orders: SummaryOrder[];
+}
+
+/** A bot's resting orders, the highest price first. */
+export function OrdersCard({ symbol, orders }: OrdersCardProps) {
+  const t = useTranslations("simBot");
+  const { price } = useBookTexts(symbol);
+  return (
+    <BookCard
+      title={t("ordersTitle")}
+      count={orders.length}
+      empty={t("ordersEmpty")}
+      maxHeight={320}
+      testID="sim-orders"
+      rows={orders.toSorted((a, b) => b.price - a.price)}
+      rowKey={(order) => String(order.id)}
+      columns={[
+        { label: "simBot.orderCol", text: (order) => t(`role.${orderRole(order.tag)}`) },
+        { label: "common.price", text: (order) => price(order.price) },
+        { label: "simBot.sizeCol", text: (order) => trim(order.qty) },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { useTranslations } from "use-intl";
+import type { SimPosition } from "../../bots/botRecords";
+import { groupPositions } from "../../bots/groupPositions";
+import { trim } from "../../ui/format";
+import { BookCard } from "./BookCard";
+import { useBookTexts } from "./useBookTexts";
+
+interface PositionsCardProps {
+  symbol: string;
+  positions: SimPosition[];
+}
+
+export function PositionsCard({ symbol, positions }: PositionsCardProps) {
+  const t = useTranslations();
+  const { side, price, money, time } = useBookTexts(symbol);
+  return (
+    <BookCard
+      title={t("botDetail.positionsTitle")}
+      count={positions.length}
+      empty={t("simBot.positionsEmpty")}
+      maxHeight={320}
+      testID="sim-positions"
+      rows={groupPositions(positions)}
+      rowKey={(group) => group.key}
+      rowTestID={(group) => `sim-position-${group.id}`}
+      columns={[
+        { label: "botDetail.directionCol", text: (group) => side(group.direction) },
+        { label: "simBot.lotsCol", text: (group) => String(group.lots) },
+        { label: "simBot.sizeCol", text: (group) => trim(group.qty) },
+        { label: "positions.entryPrice", text: (group) => price(group.entryPrice) },
+        { label: "positions.openedCol", text: (group) => time(group.openedUtc) },
+        { label: "bots.colPnl", text: (group) => money(group.pnlUsd), strong: true },
+      ]}
+    />
+  );
+}

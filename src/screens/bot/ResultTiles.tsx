@@ -1,0 +1,94 @@
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import type { SimSummary } from "../../bots/simulation/simSummary";
+import { figures, pageSheets, text, themed, useSheet } from "../../ui";
+import { formatSignedCurrency, formatSignedPct } from "../../ui/format";
+
+interface Tile {
+  key: string;
+  label: string;
+  /** Null while there is no figure. */
+  value: string | null;
+  sub?: string;
+  tone?: number;
+}
+
+/** What a bot came to, in four figures. */
+export function ResultTiles({ summary }: { summary: SimSummary | null }) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+
+  const money = (usd: number | undefined) => ({
+    value: usd === undefined ? null : formatSignedCurrency(usd, "USD", locale),
+    tone: usd,
+  });
+  const trades = summary && [
+    t("simBot.tradesLine", { count: summary.trades }),
+    summary.winRatePct !== null &&
+      t("simBot.winRate", { rate: `${summary.winRatePct.toFixed(0)}%` }),
+  ];
+  const rows: [Tile, Tile][] = [
+    [
+      {
+        key: "cumulative",
+        label: t("botDetail.cumulativePnl"),
+        ...money(summary?.cumulativeUsd),
+        sub: summary ? formatSignedPct(summary.cumulativePct) : undefined,
+      },
+      { key: "floating", label: t("botDetail.floatingPnl"), ...money(summary?.floatingUsd) },
+    ],
+    [
+      {
+        key: "realized",
+        label: t("botDetail.realizedPnl"),
+        ...money(summary?.realizedUsd),
+        sub: trades?.filter(Boolean).join(" · "),
+      },
+      {
+        key: "drawdown",
+        label: t("simBot.maxDrawdownPct"),
+        value: summary && `${summary.maxDrawdownPct.toFixed(2)}%`,
+        tone: summary ? -summary.maxDrawdownPct : 0,
+      },
+    ],
+  ];
+
+  return (
+    <View style={page.panel}>
+      {rows.map((tiles, row) => (
+        <View key={tiles[0].key} style={[sheet.row, row > 0 && sheet.ruledAbove]}>
+          {tiles.map(({ key, label, value, sub, tone = 0 }, column) => (
+            <View
+              key={key}
+              testID={`sim-${key}-tile`}
+              style={[sheet.tile, column > 0 && sheet.ruledBefore]}
+            >
+              <Text style={sheet.label}>{label}</Text>
+              <Text
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                style={[sheet.value, tone > 0 && sheet.gain, tone < 0 && sheet.loss]}
+              >
+                {value ?? "—"}
+              </Text>
+              {sub && <Text style={sheet.label}>{sub}</Text>}
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  row: { flexDirection: "row" },
+  ruledAbove: { borderTopWidth: 1, borderColor: c.borderSubtle },
+  ruledBefore: { borderLeftWidth: 1, borderColor: c.borderSubtle },
+  tile: { flex: 1, minWidth: 0, gap: 4, padding: 14 },
+  label: { ...text(11, c.textSecondary), ...figures },
+  value: { ...text(20, c.textPrimary, "600"), ...figures },
+  gain: { color: c.gain },
+  loss: { color: c.loss },
+}));

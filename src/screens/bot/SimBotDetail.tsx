@@ -1,0 +1,77 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { PresetBacktestReadout } from "../../backtest/PresetBacktestReadout";
+import type { BotInstance } from "../../bots/botRecords";
+import { engineTimeframe } from "../../bots/engine/engineTimeframe";
+import { presetTier } from "../../bots/presetTier";
+import { useBotSimulation } from "../../bots/runner/useBotSimulation";
+import { EquityCurve } from "../../charts/EquityCurve";
+import { useDataValue } from "../../data/useData";
+import { LIVE_SOURCE } from "../../market/marketState";
+import { pageSheets, text, themed, useSheet } from "../../ui";
+import { BotHeader } from "./BotHeader";
+import { BotMarketChart } from "./BotMarketChart";
+import { BotSettings } from "./BotSettings";
+import { BotStatus } from "./BotStatus";
+import { OrdersCard } from "./OrdersCard";
+import { PositionsCard } from "./PositionsCard";
+import { ResultTiles } from "./ResultTiles";
+import { TradesCard } from "./TradesCard";
+import { useBotActions } from "./useBotActions";
+
+interface SimBotDetailProps {
+  bot: BotInstance;
+  /** The user did something with the bot. */
+  onChanged(): void;
+}
+
+/** All there is to know of a bot, from what it does now to what it was told. */
+export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
+  const t = useTranslations("simBot");
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
+  const { busy, error, act } = useBotActions(bot.id, onChanged);
+  const run = useBotSimulation(bot, { poll: true });
+  const { summary } = run;
+  const { symbol, strategyId, params } = bot;
+  const timeframe = run.timeframe ?? engineTimeframe(strategyId, params);
+  return (
+    <View testID="bot-detail-content" style={sheet.page}>
+      <BotHeader bot={bot} timeframe={timeframe} busy={busy} onAct={act} />
+      <BotStatus bot={bot} run={run} timeframe={timeframe} actionError={error} />
+      <ResultTiles summary={summary} />
+      <View style={[page.panel, sheet.card]}>
+        <Text accessibilityRole="header" style={page.cardTitle}>
+          {t("equityTitle")}
+        </Text>
+        {summary && summary.equity.length > 1 ? (
+          <EquityCurve points={summary.equity} />
+        ) : (
+          <Text style={sheet.note}>{t("equityEmpty")}</Text>
+        )}
+      </View>
+      {isLive && <BotMarketChart symbol={symbol} />}
+      <PositionsCard symbol={symbol} positions={summary?.positions ?? NONE} />
+      <OrdersCard symbol={symbol} orders={summary?.orders ?? NONE} />
+      <TradesCard
+        symbol={symbol}
+        trades={summary?.recentTrades ?? NONE}
+        count={summary?.trades ?? 0}
+      />
+      <BotSettings bot={bot} timeframe={timeframe} />
+      <View style={[page.panel, sheet.card]}>
+        <Text style={sheet.note}>{t("backtestNote")}</Text>
+        <PresetBacktestReadout engine={strategyId} tier={presetTier(bot)} symbol={symbol} />
+      </View>
+    </View>
+  );
+}
+
+const NONE: never[] = [];
+
+const sheets = themed((c) => ({
+  page: { gap: 12 },
+  card: { gap: 10, padding: 16 },
+  note: { ...text(12, c.textSecondary), lineHeight: 18 },
+}));

@@ -1,0 +1,36 @@
+import { useTranslations } from "use-intl";
+import type { SummaryTrade } from "../../bots/simulation/simPast";
+import { BookCard } from "./BookCard";
+import { useBookTexts } from "./useBookTexts";
+
+interface TradesCardProps {
+  symbol: string;
+  /** The newest trades, the newest first. */
+  trades: SummaryTrade[];
+  /** Of all trades. */
+  count: number;
+}
+
+export function TradesCard({ symbol, trades, count }: TradesCardProps) {
+  const t = useTranslations("simBot");
+  const { side, price, money, time } = useBookTexts(symbol);
+  return (
+    <BookCard
+      title={t("tradesTitle")}
+      count={count}
+      empty={t("tradesEmpty")}
+      maxHeight={360}
+      testID="sim-trades"
+      rows={trades}
+      rowKey={(trade, at) => `${trade.closedUtc}-${at}`}
+      columns={[
+        { label: "botDetail.directionCol", text: (trade) => side(trade.side) },
+        { label: "positions.openedCol", text: (trade) => time(trade.openedUtc) },
+        { label: "simBot.closedCol", text: (trade) => time(trade.closedUtc) },
+        { label: "positions.entryPrice", text: (trade) => price(trade.entry) },
+        { label: "simBot.exitCol", text: (trade) => price(trade.exit) },
+        { label: "bots.colPnl", text: (trade) => money(trade.pnlUsd), strong: true },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,70 @@
+import type { BotInstance } from "../../bots/botRecords";
+import type { BotSimulationState } from "../../bots/runner/botSimulationState";
+import type { TextKey } from "../../messages/catalogs";
+
+export interface BotStatusLine {
+  text: TextKey;
+  tone?: "warning" | "loss";
+  /** Answers something that the user just did. */
+  isAlert?: boolean;
+  testID?: string;
+}
+
+interface Situation {
+  bot: BotInstance;
+  run: BotSimulationState;
+  isMarketClosed: boolean;
+  /** Whether the bot server would take this device bot. */
+  canMove: boolean;
+  /** Why the bot's last action failed. */
+  actionError: TextKey | null;
+}
+
+/** What a bot is doing, then what its owner should know about its figures. */
+export function statusLines(situation: Situation): BotStatusLine[] {
+  const { bot, run, canMove, actionError } = situation;
+  const { summary } = run;
+  const onServer = bot.runsOn === "server";
+  const where = onServer ? "whereServer" : canMove ? "whereBrowser" : "whereBrowserStays";
+  const hasOpenPositions = summary && !summary.waiting && summary.positions.length > 0;
+  const lines: [applies: unknown, line: BotStatusLine][] = [
+    [true, { text: `simBot.${doing(situation)}` }],
+    [bot.runsOn, { text: `simBot.${where}`, testID: "bot-runs-on" }],
+    [
+      onServer && run.serverError && summary,
+      { text: "simBot.serverStale", tone: "warning", testID: "bot-server-stale" },
+    ],
+    [
+      onServer && bot.server?.health === "error" && bot.server.lastError,
+      { text: "simBot.serverRunError", tone: "loss", testID: "bot-server-error" },
+    ],
+    [
+      actionError,
+      {
+        text: actionError ?? "simBot.actionError.other",
+        tone: "loss",
+        isAlert: true,
+        testID: "bot-action-error",
+      },
+    ],
+    [hasOpenPositions, { text: summary?.markFromQuote ? "simBot.markLive" : "simBot.markClose" }],
+    [summary?.gap, { text: "simBot.gap", tone: "warning" }],
+    [
+      summary?.gridTooTight,
+      { text: "simBot.gridTooTight", tone: "loss", testID: "sim-grid-too-tight" },
+    ],
+  ];
+  return lines.filter(([applies]) => applies).map(([, line]) => line);
+}
+
+function doing({ bot, run: { status, summary }, isMarketClosed }: Situation) {
+  if (bot.server?.status === "stopping" && !summary?.stopped) return "statusStopping";
+  if (bot.status === "stopped" || summary?.stopped) return "statusStopped";
+  if (status === "unavailable") {
+    return bot.runsOn === "server" ? "statusServerUnavailable" : "statusUnavailable";
+  }
+  if (!summary) return "statusLoading";
+  if (bot.status === "paused") return "statusPaused";
+  if (summary.waiting) return isMarketClosed ? "statusWaitingClosed" : "statusWaiting";
+  return isMarketClosed ? "statusRunningClosed" : "statusRunning";
+}
