@@ -7,7 +7,6 @@ import {
   formatSignedCurrency,
   formatSignedPct,
   formatUtcClock,
-  getChangeColorClass,
   trim,
 } from "./format";
 
@@ -41,16 +40,6 @@ test("a clock names the weekday once the day has passed in UTC", () => {
   expect(clock("en", minuteToMidnight)).toBe("23:59");
   expect(clock("en", minuteToMidnight + 60_000)).toBe("Tue 23:59");
   expect(clock("zh-CN", minuteToMidnight + 60_000)).toBe("周二 23:59");
-});
-
-test.each([
-  [undefined, "text-text-muted", "text-text-muted bg-bg-elevated"],
-  [0.00000099, "text-text-muted", "text-text-muted bg-bg-elevated"],
-  [0.000001, "text-gain", "text-gain bg-gain/10"],
-  [-0.5, "text-loss", "text-loss bg-loss/10"],
-])("a change of %s has the colour %s", (value, text, badge) => {
-  expect(getChangeColorClass(value)).toBe(text);
-  expect(getChangeColorClass(value, "badge")).toBe(badge);
 });
 
 test.each([

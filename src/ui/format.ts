@@ -79,14 +79,3 @@ export function formatUtcClock(seconds: number, locale = "en", nowMs = Date.now(
   const weekday = time.toLocaleDateString(locale, { weekday: "short", timeZone: "UTC" });
   return `${weekday} ${hourAndMinute}`;
 }
-
-/** The class words of a change's colour: a gain, a loss, or neither. */
-export function getChangeColorClass(
-  value: number | null | undefined,
-  variant: "text" | "badge" = "text",
-): string {
-  const isFlat = value === null || value === undefined || Math.abs(value) < 0.000001;
-  if (isFlat) return variant === "badge" ? "text-text-muted bg-bg-elevated" : "text-text-muted";
-  const tone = value > 0 ? "gain" : "loss";
-  return variant === "badge" ? `text-${tone} bg-${tone}/10` : `text-${tone}`;
-}

@@ -1,11 +1,11 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
+import { DayFigures } from "../../market/DayFigures";
 import type { Quote } from "../../market/quote";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { MarketStatusChip } from "../../shell/MarketStatusChip";
-import { Figure, figures, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
-import { formatOrDash } from "../../ui/format";
+import { changeTone, figures, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
 import { PriceAreaChart } from "./PriceAreaChart";
 
 /** The chosen market: its price, its day and whether it is open. */
@@ -14,7 +14,6 @@ export function PriceCard({ symbol }: { symbol: string }) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const quote = useDataValue((data) => data.getQuote(symbol));
-  const price = (value: number) => value.toFixed(quote?.decimals ?? 2);
   return (
     <View style={[page.panel, sheet.card]}>
       <View testID="create-chart-head" style={sheet.head}>
@@ -36,15 +35,7 @@ export function PriceCard({ symbol }: { symbol: string }) {
         </View>
       </View>
       <PriceAreaChart symbol={symbol} height={150} />
-      <View style={sheet.stats}>
-        <Figure size={13} label={t("stats.high24h")} value={formatOrDash(quote?.high24H, price)} />
-        <Figure size={13} label={t("stats.low24h")} value={formatOrDash(quote?.low24H, price)} />
-        <Figure
-          size={13}
-          label={t("stats.volatility")}
-          value={formatOrDash(quote?.volatility24H, (value) => `${value.toFixed(2)}%`)}
-        />
-      </View>
+      <DayFigures quote={quote} />
     </View>
   );
 }
@@ -52,9 +43,7 @@ export function PriceCard({ symbol }: { symbol: string }) {
 function LivePrice({ quote }: { quote: Quote }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
-  const { gain, loss, textMuted } = useTokens();
-  const change = quote.change24H ?? 0;
-  const tone = Math.abs(change) < 0.000001 ? textMuted : change > 0 ? gain : loss;
+  const tone = useTokens()[changeTone(quote.change24H)];
   return (
     <>
       <Text style={sheet.value}>{quote.formattedPrice}</Text>
@@ -89,5 +78,4 @@ const sheets = themed((c) => ({
   value: { ...text(30, c.textPrimary, "700"), ...figures },
   change: { ...text(13, undefined, "500"), ...figures },
   pricePlaceholder: { width: 128, height: 51, borderRadius: 6, backgroundColor: c.bgElevated },
-  stats: { flexDirection: "row", gap: 8 },
 }));

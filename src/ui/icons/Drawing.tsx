@@ -7,8 +7,8 @@ export interface DrawingProps {
   width: number;
   height?: number;
   strokeWidth: number;
-  /** Fills the outline with the colour. */
-  filled?: boolean;
+  /** Fills the outline: true for its own colour. */
+  filled?: boolean | string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -27,7 +27,7 @@ export function Drawing({
       viewBox="0 0 24 24"
       width={width}
       height={height}
-      fill={filled ? color : "none"}
+      fill={(filled === true ? color : filled) || "none"}
       stroke={color}
       strokeWidth={strokeWidth}
       strokeLinecap="round"

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { Figure } from "../ui";
+import { dayTexts } from "./dayTexts";
+import type { Quote } from "./quote";
+
+/** How far a symbol's price went in the last 24 hours. */
+export function DayFigures({ quote }: { quote: Quote | null }) {
+  const t = useTranslations("home.hero.stats");
+  const { high, low, volatility } = dayTexts(quote);
+  return (
+    <View style={styles.row}>
+      <Figure size={13} label={t("high24h")} value={high} />
+      <Figure size={13} label={t("low24h")} value={low} />
+      <Figure size={13} label={t("volatility")} value={volatility} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: "row", gap: 8 } });
