@@ -54,6 +54,11 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   );
   expect(new Set(cacheControl)).toEqual(new Set(["no-store"]));
 
+  // The phone has its camera at the left, a large font and a high ticker for it.
+  phone.open("/");
+  await expect.poll(() => phone.draws("height", 75)).toBe(true);
+  expect(phone.draws("paddingLeft", 32)).toBe(true);
+
   phone.setKeyboard(300);
   await expect.poll(() => phone.draws("paddingBottom", 316)).toBe(true);
   phone.setKeyboard(null);

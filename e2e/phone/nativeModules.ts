@@ -1,4 +1,4 @@
-const SCREEN = { width: 390, height: 844, scale: 2, fontScale: 1 };
+const SCREEN = { width: 390, height: 844, scale: 2, fontScale: 1.5 };
 
 /** What the toolkit has to know before it draws. */
 const CONSTANTS: Record<string, object> = {
@@ -7,7 +7,7 @@ const CONSTANTS: Record<string, object> = {
   PlatformConstants: { reactNativeVersion: {} },
   RNCSafeAreaContext: {
     initialWindowMetrics: {
-      insets: { top: 24, right: 0, bottom: 16, left: 0 },
+      insets: { top: 24, right: 0, bottom: 16, left: 32 },
       frame: { x: 0, y: 0, ...SCREEN },
     },
   },

@@ -1,4 +1,5 @@
 import { Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import { go, Lucide, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import type { LucideName } from "../ui/icons/lucideIcons";
@@ -18,11 +19,16 @@ export function BottomTabs({ frame, pathname, moreOpen, onMore, bottomInset }: B
   const t = useTranslations();
   const styles = useSheet(sheets);
   const { bar } = useFrameLook(frame);
+  const { left, right } = useSafeAreaInsets();
   const active = activeMobileNavKey(pathname);
   return (
     <View
       testID="mobile-bottom-tabs"
-      style={[styles.bar, { backgroundColor: bar, paddingBottom: Math.max(8, bottomInset) }]}
+      style={[
+        styles.bar,
+        { paddingRight: right, paddingBottom: Math.max(8, bottomInset), paddingLeft: left },
+        { backgroundColor: bar },
+      ]}
     >
       {MOBILE_TABS.map(({ key, href, label }) => (
         <Tab

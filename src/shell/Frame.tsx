@@ -27,7 +27,7 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   const t = useTranslations();
   const pick = usePick();
   const { pathname } = usePlace();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, right, bottom, left } = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
   const kind = isPrototypeRoute(pathname) ? "prototype" : "shell";
   const look = useFrameLook(kind);
@@ -84,7 +84,13 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   return (
     <ProtoProvider value={services}>
       <StatusBar barStyle={pick("light-content", "dark-content")} />
-      <View style={[styles.frame, { paddingBottom: keyboardHeight, backgroundColor: look.page }]}>
+      <View
+        style={[
+          styles.frame,
+          { paddingRight: right, paddingBottom: keyboardHeight, paddingLeft: left },
+          { backgroundColor: look.page },
+        ]}
+      >
         <View style={{ height: top, backgroundColor: look.bar }} />
         {kind === "shell" && <ShellHeader />}
         <Page

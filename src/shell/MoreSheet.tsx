@@ -1,4 +1,5 @@
 import { Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import { go, Lucide, ModalLayer, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import type { FrameKind } from "./frameKind";
@@ -19,6 +20,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
   const styles = useSheet(sheets);
   const { textSecondary } = useTokens();
   const { bar, text: color, faintIcon, backdrop } = useFrameLook(frame);
+  const { left, right } = useSafeAreaInsets();
   if (!open) return null;
 
   const active = activeMobileNavKey(pathname);
@@ -35,7 +37,15 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
     >
       <View
         testID="mobile-more-sheet"
-        style={[styles.panel, { backgroundColor: bar, paddingBottom: Math.max(16, bottomInset) }]}
+        style={[
+          styles.panel,
+          {
+            paddingRight: 16 + right,
+            paddingBottom: Math.max(16, bottomInset),
+            paddingLeft: 16 + left,
+          },
+          { backgroundColor: bar },
+        ]}
       >
         <View style={styles.header}>
           <Text style={[styles[`${frame}Title`], { color }]}>{t("nav.more")}</Text>
@@ -85,7 +95,6 @@ const sheets = themed((c, pick) => ({
   layer: { justifyContent: "flex-end" },
   panel: {
     paddingTop: 8,
-    paddingHorizontal: 16,
     borderTopWidth: 1,
     borderTopColor: c.borderSubtle,
     borderTopLeftRadius: 16,

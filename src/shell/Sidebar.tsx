@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Animated, ScrollView, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import type { TextKey } from "../messages/catalogs";
 import { NATIVE_DRIVER } from "../platform/nativeDriver";
@@ -40,7 +41,9 @@ interface SidebarProps {
 export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onCloud }: SidebarProps) {
   const t = useTranslations();
   const styles = useSheet(sheets);
-  const { offset, drawn } = useSlide(open);
+  const { left } = useSafeAreaInsets();
+  const width = WIDTH + left;
+  const { offset, drawn } = useSlide(open, width);
   if (!drawn) return null;
 
   const active = activeMobileNavKey(pathname);
@@ -51,7 +54,10 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
   return (
     <Animated.View
       testID="hv2-sidebar"
-      style={[styles.panel, { paddingTop: topInset, transform: [{ translateX: offset }] }]}
+      style={[
+        styles.panel,
+        { width, paddingTop: topInset, paddingLeft: left, transform: [{ translateX: offset }] },
+      ]}
     >
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -119,21 +125,21 @@ function LegalLink({ label, onPress }: { label: string; onPress(): void }) {
 }
 
 /** Slides from wherever the panel stands; it is drawn until it has left. */
-function useSlide(open: boolean) {
-  const [offset] = useState(() => new Animated.Value(open ? 0 : -WIDTH));
+function useSlide(open: boolean, width: number) {
+  const [offset] = useState(() => new Animated.Value(open ? 0 : -width));
   const [drawn, setDrawn] = useState(open);
   if (open && !drawn) setDrawn(true);
 
   useEffect(() => {
     if (!drawn) return;
     Animated.timing(offset, {
-      toValue: open ? 0 : -WIDTH,
+      toValue: open ? 0 : -width,
       duration: SLIDE_MS,
       useNativeDriver: NATIVE_DRIVER,
     }).start(({ finished }) => {
       if (finished && !open) setDrawn(false);
     });
-  }, [open, drawn, offset]);
+  }, [open, drawn, offset, width]);
 
   return { offset, drawn };
 }
@@ -144,7 +150,6 @@ const sheets = themed((c, pick) => ({
     top: 0,
     bottom: 0,
     left: 0,
-    width: WIDTH,
     borderRightWidth: 1,
     borderRightColor: c.line,
     backgroundColor: c.topbar,

@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../data/useData";
 import { figures, go, SvgX, Tappable, text, themed, useColors, useSheet } from "../ui";
@@ -17,8 +17,11 @@ import { useStaleLabel } from "./useHomeViewModel";
 export function TickerStrip() {
   const styles = useSheet(sheets);
   const selected = selectedTickerSymbol(usePickedTickerSymbol());
+  // One line of cells, as high as its texts are in the system's font size.
+  const { fontScale } = useWindowDimensions();
+  const height = styles.strip.height * Math.max(1, fontScale);
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, { height }]}>
       {TICKER_SYMBOLS.map((symbol) => (
         <TickerCell key={symbol} symbol={symbol} selected={symbol === selected} />
       ))}
@@ -85,7 +88,7 @@ const sheets = themed((c, pick) => ({
   },
   cell: {
     justifyContent: "center",
-    height: pick(50, 42),
+    height: "100%",
     paddingHorizontal: 6,
     borderRadius: 8,
   },

@@ -61,7 +61,9 @@ function Bell() {
       <Icon name="bell" width={18} color={ink} />
       {unread > 0 && (
         <View testID="notice-count" style={styles.dot}>
-          <Text style={styles.count}>{unread > 9 ? "9+" : unread}</Text>
+          <Text allowFontScaling={false} style={styles.count}>
+            {unread > 9 ? "9+" : unread}
+          </Text>
         </View>
       )}
     </IconButton>
@@ -97,7 +99,7 @@ const sheets = themed((c) => ({
   bar: {
     flexDirection: "row",
     alignItems: "center",
-    height: 58,
+    minHeight: 58,
     paddingRight: 6,
     borderBottomWidth: 1,
     borderBottomColor: c.line,

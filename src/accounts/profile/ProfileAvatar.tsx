@@ -21,7 +21,11 @@ export function ProfileAvatar({ name, color, size = "md", testID }: ProfileAvata
       aria-hidden
       style={[styles.circle, styles[size], { backgroundColor: background, borderColor: border }]}
     >
-      <Text numberOfLines={1} style={[styles.initials, styles[`${size}Text`], { color: ink }]}>
+      <Text
+        numberOfLines={1}
+        allowFontScaling={false}
+        style={[styles.initials, styles[`${size}Text`], { color: ink }]}
+      >
         {profileInitials(name)}
       </Text>
     </View>
@@ -61,6 +65,6 @@ const sheets = themed(() => ({
   md: { width: 25, height: 25, borderRadius: 12.5 },
   lg: { width: 44, height: 44, borderRadius: 22 },
   initials: { fontWeight: "700" },
-  mdText: { ...text(10), lineHeight: 10 },
-  lgText: { ...text(16), lineHeight: 16 },
+  mdText: { ...text(10), lineHeight: 14 },
+  lgText: { ...text(16), lineHeight: 22 },
 }));
