@@ -18,7 +18,7 @@ export function announceFills(botId: string, symbol: string, fills: SummaryFill[
   appendNotices(
     notices.slice(-MAX_ANNOUNCED).map((notice) => ({ ...notice, id: `b:${notice.id}` })),
   );
-  browserStore.set(key, String(newest));
+  browserStore.setLater(key, String(newest));
 }
 
 /** Notices of the fills after a time. Equal fills are numbered, so each keeps its id for ever. */

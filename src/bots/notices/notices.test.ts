@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { onAppEvent } from "../../platform/appEvents";
 import { NOTICES_EVENT } from "./announceNotices";
 import { appendSimEvent, readSimJournal } from "./journal";
@@ -16,16 +16,17 @@ import {
 } from "./notices";
 
 beforeEach(() => localStorage.clear());
-afterEach(() => vi.restoreAllMocks());
 
 const fill = (atUtc: number): Notice => ({ id: String(atUtc), type: "botFill", atUtc });
 
 test("the log keeps the newest 100, each once", () => {
-  const setItem = vi.spyOn(localStorage, "setItem");
+  const told = vi.fn();
+  const stop = onAppEvent(NOTICES_EVENT, told);
   appendNotices([fill(0)]);
   appendNotices(Array.from({ length: 101 }, (_, at) => fill(at)));
   appendNotices([fill(50)]);
-  expect(setItem).toHaveBeenCalledTimes(2);
+  stop();
+  expect(told).toHaveBeenCalledTimes(2);
   expect(readNoticeLog().map(({ atUtc }) => atUtc)).toEqual(
     Array.from({ length: 100 }, (_, i) => 100 - i),
   );

@@ -60,7 +60,7 @@ export function appendNotices(notices: Notice[]): void {
   const known = new Set(log.map(({ id }) => id));
   const added = notices.filter(({ id }) => !known.has(id)).reverse();
   if (added.length === 0) return;
-  noticeLog.set([...added, ...log].slice(0, MAX_LOGGED));
+  noticeLog.setLater([...added, ...log].slice(0, MAX_LOGGED));
   announceNotices();
 }
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createStore } from "../../platform/createStore";
 import { type AskedRequest, testSite } from "../../platform/testSite";
 import type { BotInstance } from "../botRecords";
-import { SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
+import { SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "../device/deviceBots";
 import { appendSimEvent, SIM_JOURNAL_KEY } from "../notices/journal";
 import { mt4OffsetSec } from "../simulation/brokerClock";
 import { deviceBot } from "../testBots";
@@ -17,6 +17,7 @@ let site: ReturnType<typeof testSite>;
 
 beforeEach(() => {
   localStorage.clear();
+  writeDeviceBots([deviceBot()]);
   vi.useFakeTimers({ now: CREATED });
   site = testSite({
     "*": ({ request }: AskedRequest) => {
@@ -111,10 +112,14 @@ test("a paused bot never trades and a resumed one does, whatever the journal for
   const trades = running.summary()?.trades ?? 0;
   const paused = await openAfter(100, { status: "paused" });
   expect(paused.summary()?.trades).toBe(trades);
-  const event = { id: "1", botId: "bot_one", kind: "pause", atUtc: Date.now() };
-  appendSimEvent(event);
+  const pause = { botId: "bot_one", kind: "pause" };
+  appendSimEvent({ ...pause, id: "1", atUtc: Date.now() });
   const resumed = await openAfter(100);
   expect(resumed.summary()?.trades).toBeGreaterThan(trades);
+
+  appendSimEvent({ ...pause, id: "while the clock was ahead", atUtc: Date.now() + 1000 * HOUR });
+  const pausedAgain = await openAfter(100, { status: "paused" });
+  expect(pausedAgain.summary()?.trades).toBe(resumed.summary()?.trades);
   localStorage.setItem(SIM_JOURNAL_KEY, "garbage");
   const stopped = await openAfter(100, { status: "stopped" });
   expect(stopped.summary()).toMatchObject({ stopped: true, positions: [], orders: [] });
@@ -131,13 +136,43 @@ test("without bars the stored progress is shown, or that there is none", async (
   expect(after.summary()?.trades).toBe(before.summary()?.trades);
 });
 
-test("half a checkpoint counts as none", async () => {
+test.each<[damage: string, (text: string) => string]>([
+  ["half of it", (text) => text.slice(0, text.length / 2)],
+  ["no state", (text) => text.replace('"state":{', '"state":{},"was":{')],
+  ["no cash", (text) => text.replace(/"cash":[^,]+/, '"cash":null')],
+  ["an empty lot", (text) => text.replace(/"lots":\[.*?\]/, '"lots":[null]')],
+  ["half a point of its curve", (text) => text.replace(/"equity":\[\[\d+,/, '"equity":[[')],
+  ["no memory of closes", (text) => text.replace(/"closes":\[.*?\]/, '"closes":7')],
+  ["a time beyond all dates", (text) => text.replace(/"time":\d+/, '"time":1e300')],
+])("a checkpoint with %s counts as none", async (_, damage) => {
   const whole = await openAfter(50);
   const text = localStorage.getItem(CHECKPOINT) ?? "";
-  localStorage.setItem(CHECKPOINT, text.slice(0, text.length / 2));
+  expect(damage(text)).not.toBe(text);
+  localStorage.setItem(CHECKPOINT, damage(text));
   const again = await openAfter(0);
   expect(again.summary()).toEqual(whole.summary());
   expect(localStorage.getItem(CHECKPOINT)).toBe(text);
+});
+
+test("back in the foreground, no price of now meets the positions of then", async () => {
+  const { run, summary } = await openAfter(30);
+  const before = summary();
+  vi.setSystemTime(Date.now() + 10 * HOUR);
+  const returned = run.comeBack(true);
+  run.reprice({ price: 2100, usdJpy: null });
+  expect(summary()).toBe(before);
+  await returned;
+  expect(summary()).toMatchObject({ markPrice: 2100 });
+  expect(summary()?.equity).toHaveLength((before?.equity.length ?? 0) + 10);
+});
+
+test("a bot that has left the device leaves no progress behind", async () => {
+  const { run } = await openAfter(30);
+  const running = run.catchUp(true);
+  localStorage.clear();
+  await running;
+  run.reprice({ price: 2100, usdJpy: null });
+  expect(localStorage).toHaveLength(0);
 });
 
 test("a device that refuses to store keeps the progress while the screen is open", async () => {

@@ -1,16 +1,24 @@
 import { BAR_SECONDS } from "../../market/timeframes";
+import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";
+import { type StoredJson, storedJson } from "../../platform/storedJson";
 import type { BotInstance } from "../botRecords";
+import { readDeviceBots, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
 import { type EngineTimeframe, engineTimeframe } from "../engine/engineTimeframe";
 import { readSimJournal } from "../notices/journal";
 import { brokerToUtc } from "../simulation/brokerClock";
-import { matchingCheckpoint, type SimBotInput, simInput } from "../simulation/simCheckpoint";
+import { readCheckpoint } from "../simulation/readCheckpoint";
+import {
+  matchingCheckpoint,
+  type SimBotInput,
+  type SimCheckpoint,
+  simInput,
+} from "../simulation/simCheckpoint";
 import { simulateBot } from "../simulation/simulator";
 import { botEvents } from "./botEvents";
 import type { BotSimulationState, RunProvider } from "./botSimulationState";
 import { barsNeeded, type ClosedBars, fetchClosedBars, NO_BARS } from "./closedBars";
 import { reportRun } from "./reportRun";
-import { openCheckpoint, type StoredCheckpoint } from "./storedCheckpoint";
 import { usdToQuoteRate } from "./usdToQuoteRate";
 
 /** The live prices that a run values a bot with; null while there is no fresh one. */
@@ -23,7 +31,10 @@ export interface RunPrices {
 export class DeviceBotRun {
   private readonly input: SimBotInput;
   private readonly timeframe: EngineTimeframe;
-  private readonly stored: StoredCheckpoint;
+  private readonly key: string;
+  private readonly stored: StoredJson<SimCheckpoint | null>;
+  /** Progress that the device refused to store. */
+  private unstored: SimCheckpoint | null = null;
   private held: ClosedBars | null = null;
   private request = new AbortController();
 
@@ -35,7 +46,8 @@ export class DeviceBotRun {
   ) {
     this.input = simInput(bot);
     this.timeframe = engineTimeframe(bot.strategyId, bot.params);
-    this.stored = openCheckpoint(bot.id);
+    this.key = SIM_CHECKPOINT_PREFIX + bot.id;
+    this.stored = storedJson(this.key, readCheckpoint);
   }
 
   /** Steps the bars closed since the bot's last run. Without them the stored progress is shown. */
@@ -51,12 +63,20 @@ export class DeviceBotRun {
       ? await fetchClosedBars(this.input.symbol, this.timeframe, count, signal)
       : null;
     if (signal.aborted) return;
-    if (!closed && !checkpoint) {
+    if (!closed && !this.checkpoint()) {
       this.show("unavailable");
       return;
     }
     this.held = closed ?? NO_BARS;
     this.compute(this.held);
+    const hasLostItsProgress = checkpoint !== null && this.held === null;
+    if (hasLostItsProgress) await this.catchUp(isLive);
+  }
+
+  /** Catches up after a while away: until then, no price of now meets positions of then. */
+  comeBack(isLive: boolean): Promise<void> {
+    this.held = null;
+    return this.catchUp(isLive);
   }
 
   cancel(): void {
@@ -69,9 +89,24 @@ export class DeviceBotRun {
     if (this.held) this.compute(this.held);
   }
 
-  private compute({ bars, offset }: ClosedBars): void {
+  private compute(closed: ClosedBars): void {
+    // A bot that has left the device meanwhile leaves nothing behind.
+    if (!readDeviceBots().some(({ id }) => id === this.bot.id)) return;
+    try {
+      this.simulate(closed);
+    } catch {
+      // Progress that the engine trips over must not bring down every page that shows the bot.
+      this.held = null;
+      this.unstored = null;
+      browserStore.remove(this.key);
+      this.show("unavailable");
+    }
+  }
+
+  private simulate({ bars, offset }: ClosedBars): void {
     const { bot, input, timeframe } = this;
     const { price, usdJpy } = this.prices;
+    const nowMs = Date.now();
     const checkpoint = this.checkpoint();
     const lastPrice = price ?? bars.at(-1)?.close ?? null;
     const usdToQuote = checkpoint?.usdToQuote ?? usdToQuoteRate(bot.symbol, lastPrice, usdJpy);
@@ -83,25 +118,24 @@ export class DeviceBotRun {
     const steppedMs = lastBar
       ? brokerToUtc(lastBar + BAR_SECONDS[timeframe], offset) * 1000
       : input.createdAtMs;
-    const simulation = simulateBot({
+    const { summary, checkpoint: reached } = simulateBot({
       bot: input,
       bars,
       timeframe,
       offset,
       usdToQuote,
-      events: botEvents(bot, readSimJournal(), steppedMs),
+      events: botEvents(bot, readSimJournal(), steppedMs, nowMs),
       checkpoint,
       quote: price === null ? null : { price },
-      nowMs: Date.now(),
+      nowMs,
     });
-    const { summary } = simulation;
-    this.stored.write(simulation.checkpoint);
+    if (reached !== checkpoint) this.unstored = this.stored.setLater(reached) ? null : reached;
     reportRun(bot, summary, this.provider);
     this.state.set({ status: "ready", summary, timeframe });
   }
 
-  private checkpoint() {
-    return matchingCheckpoint(this.stored.read(), this.input, this.timeframe);
+  private checkpoint(): SimCheckpoint | null {
+    return matchingCheckpoint(this.unstored ?? this.stored.get(), this.input, this.timeframe);
   }
 
   private show(status: "loading" | "unavailable"): void {

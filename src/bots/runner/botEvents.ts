@@ -17,12 +17,17 @@ const EVENT_FOR: Record<BotStatus, BotEvent["kind"]> = {
 
 /**
  * A bot's pauses, resumes and stop, oldest first. The journal keeps only the newest entries of all
- * bots: where its last word contradicts the bot's status, the status holds from `steppedMs` on, the
- * close of the last simulated bar.
+ * bots, and one from while the clock was ahead is of no use: where its last word contradicts the
+ * bot's status, the status holds from `steppedMs` on, the close of the last simulated bar.
  */
-export function botEvents(bot: BotInstance, journal: SimEvent[], steppedMs: number): BotEvent[] {
+export function botEvents(
+  bot: BotInstance,
+  journal: SimEvent[],
+  steppedMs: number,
+  nowMs: number,
+): BotEvent[] {
   const events = journal
-    .filter((event) => event.botId === bot.id && event.kind in STATUS_AFTER)
+    .filter(({ botId, kind, atUtc }) => botId === bot.id && kind in STATUS_AFTER && atUtc <= nowMs)
     .map((event) => ({ kind: event.kind as BotEvent["kind"], atMs: event.atUtc }))
     .sort((a, b) => a.atMs - b.atMs);
   const last = events.at(-1);

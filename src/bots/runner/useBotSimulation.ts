@@ -3,6 +3,7 @@ import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import type { Quote } from "../../market/quote";
 import { createStore, useStore } from "../../platform/createStore";
+import { onReturn } from "../../platform/onReturn";
 import { type BotInstance, isServerBotId } from "../botRecords";
 import { type BotSimulationState, IDLE_SIMULATION } from "./botSimulationState";
 import { DeviceBotRun } from "./DeviceBotRun";
@@ -35,8 +36,10 @@ export function useBotSimulation(
     deviceRun.current = run;
     void run.catchUp(isLive);
     const timer = poll ? setInterval(() => run.catchUp(isLive), RUN_MS) : undefined;
+    const stopListening = onReturn(() => run.comeBack(isLive));
     return () => {
       clearInterval(timer);
+      stopListening();
       run.cancel();
       deviceRun.current = null;
     };

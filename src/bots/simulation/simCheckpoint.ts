@@ -1,4 +1,3 @@
-import { asRecord } from "../../platform/fields";
 import type { BotInstance } from "../botRecords";
 import type { EngineId, EngineParams } from "../catalog";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
@@ -71,20 +70,17 @@ export function newCheckpoint(
 
 /** The stored progress, when it belongs to the bot as it is now and has got anywhere. */
 export function matchingCheckpoint(
-  stored: unknown,
+  stored: SimCheckpoint | null,
   bot: SimBotInput,
   timeframe: EngineTimeframe,
 ): SimCheckpoint | null {
-  const checkpoint = asRecord(stored) as SimCheckpoint | null;
   const matches =
-    asRecord(checkpoint?.state) &&
-    checkpoint?.v === VERSION &&
-    checkpoint.botId === bot.id &&
-    checkpoint.timeframe === timeframe &&
-    checkpoint.inputs === simInputsKey(bot);
-  return matches && (checkpoint.stopped || checkpoint.state.lastBarTime !== null)
-    ? checkpoint
-    : null;
+    stored?.v === VERSION &&
+    stored.botId === bot.id &&
+    stored.timeframe === timeframe &&
+    stored.inputs === simInputsKey(bot) &&
+    (stored.stopped || stored.state.lastBarTime !== null);
+  return matches ? stored : null;
 }
 
 /** Everything that a bot's simulation depends on, as one text. */

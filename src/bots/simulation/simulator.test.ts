@@ -156,7 +156,7 @@ test("a checkpoint counts only for the bot and the settings it was made with", (
   const { bot } = input();
   const { checkpoint } = simulateBot(input());
   expect(matchingCheckpoint(checkpoint, bot, "H1")).toBe(checkpoint);
-  const changed: [unknown, typeof bot, "H1" | "H4"][] = [
+  const changed: [SimCheckpoint | null, typeof bot, "H1" | "H4"][] = [
     [checkpoint, bot, "H4"],
     [checkpoint, { ...bot, params: { ...bot.params, takeProfitPct: 2 } }, "H1"],
     [checkpoint, { ...bot, spread: 0.4 }, "H1"],

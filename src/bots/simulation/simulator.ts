@@ -22,8 +22,8 @@ export interface SimulationInput {
   offset: ClockOffset;
   usdToQuote: number;
   events: BotEvent[];
-  /** As read from storage; one that doesn't belong to the bot counts as none. */
-  checkpoint: unknown;
+  /** One that doesn't belong to the bot as it is now counts as none. */
+  checkpoint: SimCheckpoint | null;
   quote: { price: number } | null;
   nowMs: number;
 }

@@ -1,0 +1,66 @@
+import type { Fields } from "../../platform/fields";
+import { createSimState, type EngineMemory, type SimState } from "../engine/state";
+import type { SimCheckpoint } from "./simCheckpoint";
+
+/** One of each entry that a simulation's lists may hold. */
+const STATE: SimState = {
+  ...createSimState({ engine: "grid", params: {}, investmentQuote: 1, symbol: "" }),
+  lots: [{ id: 1, side: "long", qty: 1, entry: 1, opened: 1, entryFee: 1 }],
+  orders: [
+    { id: 1, kind: "limit", side: "buy", price: 1, qty: 1, reduceOnly: false, tag: "grid-buy" },
+  ],
+  trades: [{ side: "long", opened: 1, closed: 1, entry: 1, exit: 1, qty: 1, pnlQuote: 1 }],
+  fills: [{ time: 1, side: "buy", price: 1, qty: 1, tag: "" }],
+  equity: [[1, 1]],
+};
+
+const MEMORY: Required<EngineMemory> = {
+  levels: [1],
+  slotNotional: 1,
+  baseNotional: 1,
+  safetyNotional: 1,
+  phase: "idle",
+  safetyIds: [1],
+  tpId: null,
+  closes: [1],
+  trs: [1],
+  prevClose: 1,
+  prevDiff: null,
+  highs: [1],
+  lows: [1],
+};
+
+const CHECKPOINT: SimCheckpoint = {
+  v: 2,
+  botId: "",
+  timeframe: "H1",
+  inputs: "",
+  usdToQuote: 1,
+  state: STATE,
+  stopped: false,
+  firstLiveBar: null,
+  gap: false,
+};
+
+/** A stored checkpoint, or null when any part of it is damaged. */
+export function readCheckpoint(value: unknown): SimCheckpoint | null {
+  if (!isLike(value, CHECKPOINT)) return null;
+  const checkpoint = value as SimCheckpoint;
+  return isLike({ ...MEMORY, ...checkpoint.state.memory }, MEMORY) ? checkpoint : null;
+}
+
+/**
+ * Whether a value has all that a sample has, each of its kind. A sample's null stands for a number
+ * or null, its list of one entry for any number of them.
+ */
+function isLike(value: unknown, sample: unknown): boolean {
+  if (sample === null) return value === null || Number.isFinite(value);
+  if (typeof sample === "number") return Number.isFinite(value);
+  if (typeof sample !== "object") return typeof value === typeof sample;
+  if (typeof value !== "object" || value === null) return false;
+  if (Array.isArray(sample) !== Array.isArray(value)) return false;
+  if (Array.isArray(value) && Array.isArray(sample) && sample.length === 1) {
+    return value.every((entry) => isLike(entry, sample[0]));
+  }
+  return Object.entries(sample).every(([name, part]) => isLike((value as Fields)[name], part));
+}
