@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { AlertText, Btn, text, themed, useSheet } from "../../ui";
+import { Btn, text, themed, useSheet } from "../../ui";
 import { Agreement } from "./Agreement";
 import type { CreateModel } from "./useCreateModel";
 
@@ -12,9 +12,9 @@ export function StartControls({ model, onStart }: { model: CreateModel; onStart(
   return (
     <View style={sheet.controls}>
       {paramsProblem && (
-        <AlertText testID="params-error" style={sheet.problem}>
+        <Text testID="params-error" accessibilityRole="alert" style={sheet.problem}>
           {t(`createBot.paramError.${paramsProblem}`)}
-        </AlertText>
+        </Text>
       )}
       <Agreement model={model} />
       <Btn

@@ -1,0 +1,104 @@
+import { expect, type Page, test } from "@playwright/test";
+
+async function botsOf(page: Page) {
+  return (await (await page.request.get("/api/bots")).json()).bots;
+}
+
+async function openReview(page: Page) {
+  await page.getByTestId("agreement-checkbox").click();
+  await page.getByTestId("create-bot-submit-btn").click();
+}
+
+test("a newcomer without a wallet gets from the home page to a running bot", async ({ page }) => {
+  await page.goto("/");
+  await page.getByTestId("mobile-tab-create").click();
+  await page.getByTestId("strategy-select-dca").click();
+  await expect(page.getByTestId("bot-name-input")).toHaveValue("XAUUSD Smart DCA");
+  await page.getByTestId("create-bot-submit-btn").click();
+  await expect(page.getByText("then tick the box to continue")).toBeVisible();
+  await openReview(page);
+
+  await page.getByTestId("create-wallet-input").fill("50");
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page.getByTestId("create-wallet-error")).toHaveText(
+    "The amount is below 100.00 USD.",
+  );
+  await page.getByTestId("create-wallet-input").fill("10,000");
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
+  expect(await botsOf(page)).toMatchObject([{ name: "XAUUSD Smart DCA", status: "running" }]);
+});
+
+test("an expert's own grid is refused, mended and started", async ({ page }) => {
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await page.goto("/bots/new?strategy=grid&symbol=EURUSD&capital=2000");
+  await page.getByTestId("advanced-settings-toggle").click();
+  const upper = page.getByTestId("param-input-upperPrice");
+  await expect(upper).toHaveValue(/^1\.\d+$/);
+  await page.getByTestId("param-input-lowerPrice").fill("1,05");
+  await upper.fill("1.04");
+  await expect(page.getByTestId("preset-chip-custom")).toHaveAttribute("aria-selected", "true");
+  await expect(page.getByTestId("params-error")).toContainText("upper price must be above");
+  await expect(page.getByTestId("create-bot-submit-btn")).toBeDisabled();
+
+  await upper.fill("1.25");
+  await page.getByTestId("quickfill-50").click();
+  await openReview(page);
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
+  expect(await botsOf(page)).toMatchObject([
+    { investmentUsd: 2500, params: { upperPrice: 1.25, lowerPrice: 1.05 } },
+  ]);
+});
+
+test("a start whose answer is lost can be tried again without a second bot", async ({ page }) => {
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await page.clock.install();
+  await page.route("**/api/bots", async (route) => {
+    if (route.request().method() !== "POST") return route.fallback();
+    await route.fetch();
+  });
+  await page.goto("/bots/new");
+  await openReview(page);
+  const lost = page.waitForRequest((request) => request.method() === "POST");
+  await page.getByTestId("confirm-start-btn").click();
+  await lost;
+  await page.clock.runFor(20_000);
+  await expect(page.getByTestId("create-bot-error")).toContainText("did not answer");
+
+  await page.unroute("**/api/bots");
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
+  expect(await botsOf(page)).toHaveLength(1);
+});
+
+test("the form survives a detour", async ({ page }) => {
+  await page.goto("/bots/new");
+  await page.getByTestId("symbol-pill-USDJPY").click();
+  await page.getByTestId("capital-input").fill("50");
+  await expect(page.getByTestId("capital-error")).toHaveText(
+    "Enter an amount between 100 and 100,000 USD.",
+  );
+  await page.getByTestId("bot-name-input").fill("Yen");
+  await page.getByText("Risk Disclosure").click();
+  await expect(page).toHaveURL("/risk");
+  await page.goBack();
+  await expect(page.getByTestId("bot-name-input")).toHaveValue("Yen");
+  await expect(page.getByTestId("capital-input")).toHaveValue("50");
+  await expect(page.getByTestId("symbol-pill-USDJPY")).toHaveAttribute("aria-selected", "true");
+});
+
+test("a bot that the device can't store is no success, and the form stays", async ({ page }) => {
+  await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
+  await page.goto("/bots/new?strategy=trend");
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException("full", "QuotaExceededError");
+    };
+  });
+  await openReview(page);
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page.getByTestId("create-bot-error")).toContainText("did not allow saving");
+  await page.getByText("Back to edit").click();
+  await expect(page.getByTestId("bot-name-input")).toHaveValue("XAUUSD Trend Follow");
+});
