@@ -1,5 +1,6 @@
 import type { BotInstance } from "./botRecords";
 import { readServerBot, type ServerBot } from "./server/serverBotRecords";
+import type { SimSummary } from "./simulation/simSummary";
 
 /** A bot-server id that ends in the given characters. */
 export function serverId(ending: string): string {
@@ -43,6 +44,37 @@ export function deviceBot(fields: Partial<BotInstance> = {}): BotInstance {
     highDrawdown: false,
     simulatedPnl: { absolute: 0, percent: 0 },
     simulatedPositions: [],
+    ...fields,
+  };
+}
+
+/** What a bot's simulation came to after some bars. */
+export function simSummary(fields: Partial<SimSummary> = {}): SimSummary {
+  return {
+    timeframe: "H1",
+    waiting: false,
+    nextBarCloseUtc: 1_750_251_600,
+    startedUtc: 1_750_240_800,
+    lastBarCloseUtc: 1_750_248_000,
+    markPrice: 2000,
+    markFromQuote: true,
+    cumulativeUsd: 0,
+    cumulativePct: 0,
+    realizedUsd: 0,
+    floatingUsd: 0,
+    maxDrawdownPct: 0,
+    trades: 0,
+    winRatePct: null,
+    exposurePct: 0,
+    positions: [],
+    orders: [],
+    gridRange: null,
+    gridTooTight: false,
+    recentTrades: [],
+    fills: [],
+    equity: [],
+    gap: false,
+    stopped: false,
     ...fields,
   };
 }

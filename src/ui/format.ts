@@ -70,12 +70,23 @@ export function formatDuration(seconds: number, locale = "en"): string {
   return `${days ? `${days}d ` : ""}${hours}h`;
 }
 
-/** The UTC time of day as "22:13", after the weekday when that day isn't today. */
+/** The UTC time of day: "22:13". */
+export function utcClock(seconds: number): string {
+  return new Date(seconds * 1000).toISOString().slice(11, 16);
+}
+
+/** "Fri 22:13". */
+export function utcDayClock(seconds: number, locale = "en"): string {
+  const weekday = new Date(seconds * 1000).toLocaleDateString(locale, {
+    weekday: "short",
+    timeZone: "UTC",
+  });
+  return `${weekday} ${utcClock(seconds)}`;
+}
+
+/** The UTC time of day, after the weekday when that day isn't today. */
 export function formatUtcClock(seconds: number, locale = "en", nowMs = Date.now()): string {
-  const time = new Date(seconds * 1000);
-  const [day, clock = ""] = time.toISOString().split("T");
-  const hourAndMinute = clock.slice(0, 5);
-  if (new Date(nowMs).toISOString().startsWith(`${day}T`)) return hourAndMinute;
-  const weekday = time.toLocaleDateString(locale, { weekday: "short", timeZone: "UTC" });
-  return `${weekday} ${hourAndMinute}`;
+  const dayOf = (ms: number) => Math.floor(ms / 86_400_000);
+  const isToday = dayOf(seconds * 1000) === dayOf(nowMs);
+  return isToday ? utcClock(seconds) : utcDayClock(seconds, locale);
 }

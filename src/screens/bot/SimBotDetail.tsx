@@ -9,6 +9,7 @@ import { EquityCurve } from "../../charts/EquityCurve";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { pageSheets, text, themed, useSheet } from "../../ui";
+import { BotAssistantCard } from "./BotAssistantCard";
 import { BotHeader } from "./BotHeader";
 import { BotMarketChart } from "./BotMarketChart";
 import { BotSettings } from "./BotSettings";
@@ -59,6 +60,7 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
         trades={summary?.recentTrades ?? NONE}
         count={summary?.trades ?? 0}
       />
+      <BotAssistantCard bot={bot} summary={summary} />
       <BotSettings bot={bot} timeframe={timeframe} />
       <View style={[page.panel, sheet.card]}>
         <Text style={sheet.note}>{t("backtestNote")}</Text>

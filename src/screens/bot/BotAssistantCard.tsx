@@ -1,0 +1,72 @@
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import type { BotInstance } from "../../bots/botRecords";
+import type { SimSummary } from "../../bots/simulation/simSummary";
+import { useDataValue } from "../../data/useData";
+import { LIVE_SOURCE } from "../../market/marketState";
+import { defaultDecimals } from "../../market/symbols";
+import { useSymbolRegime } from "../../market/useSymbolRegime";
+import { pageSheets, Tag, text, themed, useSheet, useTokens } from "../../ui";
+import { buildAssistantNote } from "./buildAssistantNote";
+
+interface BotAssistantCardProps {
+  bot: BotInstance;
+  summary: SimSummary | null;
+}
+
+export function BotAssistantCard({ bot, summary }: BotAssistantCardProps) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { gain, brandPrimary } = useTokens();
+  const state = useDataValue((data) => data.marketState.state);
+  const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
+  const quote = useDataValue((data) => data.getQuote(bot.symbol));
+  const regime = useSymbolRegime(bot.symbol, isLive);
+  const { chip, headline, lines } = buildAssistantNote(
+    {
+      bot,
+      summary,
+      market: {
+        isLive,
+        state,
+        bid: quote?.bid ?? null,
+        quoteStale: quote?.stale ?? false,
+        regime,
+      },
+      decimals: quote?.decimals ?? defaultDecimals(bot.symbol),
+    },
+    t,
+    locale,
+  );
+  const tone = { ok: gain, warn: brandPrimary, muted: undefined }[chip.tone];
+  return (
+    <View testID="ai-assistant-card" style={[page.panel, sheet.card]}>
+      <View style={sheet.head}>
+        <Text accessibilityRole="header" style={page.sectionTitle}>
+          {t("botDetail.assistant.title")}
+        </Text>
+        <Tag testID="ai-assistant-chip" tone={tone}>
+          {chip.text}
+        </Tag>
+      </View>
+      <Text testID="ai-assistant-headline" style={sheet.headline}>
+        {headline}
+      </Text>
+      {lines.map((line, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a line's figures change in its place
+        <Text key={at} testID="ai-assistant-line" style={sheet.line}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  card: { gap: 8, padding: 16 },
+  head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  headline: text(14, c.textPrimary, "500"),
+  line: { ...text(12, c.textSecondary), lineHeight: 18 },
+}));

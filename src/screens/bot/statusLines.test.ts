@@ -1,0 +1,52 @@
+import { expect, test } from "vitest";
+import type { BotInstance, SimPosition } from "../../bots/botRecords";
+import type { BotSimulationState } from "../../bots/runner/botSimulationState";
+import { serverBotInstance } from "../../bots/server/serverBotRecords";
+import { deviceBot, serverBot, simSummary } from "../../bots/testBots";
+import { statusLines } from "./statusLines";
+
+const ready = (summary: Parameters<typeof simSummary>[0] = {}): BotSimulationState => ({
+  status: "ready",
+  summary: simSummary(summary),
+  timeframe: "H1",
+});
+const empty = (status: "loading" | "unavailable"): BotSimulationState => ({
+  status,
+  summary: null,
+  timeframe: null,
+});
+const onServer = (fields: Parameters<typeof serverBot>[0]) =>
+  serverBotInstance(serverBot(fields), []);
+
+function textsOf(bot: BotInstance, run: BotSimulationState, isMarketClosed = false) {
+  const situation = { bot, run, isMarketClosed, canMove: false, actionError: null };
+  return statusLines(situation).map((line) => line.text.replace("simBot.", ""));
+}
+
+test.each<[string, BotInstance, BotSimulationState, boolean]>([
+  ["statusLoading", deviceBot(), empty("loading"), false],
+  ["statusUnavailable", deviceBot(), empty("unavailable"), false],
+  ["statusServerUnavailable", onServer({}), empty("unavailable"), false],
+  ["statusStopping", onServer({ status: "stopping" }), ready(), false],
+  ["statusStopped", onServer({ status: "stopping" }), ready({ stopped: true }), false],
+  ["statusPaused", deviceBot({ status: "paused" }), ready({ waiting: true }), true],
+  ["statusWaitingClosed", deviceBot(), ready({ waiting: true }), true],
+  ["statusWaiting", deviceBot(), ready({ waiting: true }), false],
+  ["statusRunningClosed", deviceBot(), ready(), true],
+  ["statusRunning", deviceBot(), ready(), false],
+])("%s", (text, bot, run, isMarketClosed) => {
+  expect(textsOf(bot, run, isMarketClosed)[0]).toBe(text);
+});
+
+test("a bot-server bot tells of figures that are old and of a run that failed", () => {
+  const bot = onServer({ health: "error", lastError: "feed_gap" });
+  const run = { ...ready(), serverError: "unavailable" };
+  expect(textsOf(bot, run).slice(1)).toEqual(["whereServer", "serverStale", "serverRunError"]);
+});
+
+test("open positions are said to be valued at the bid or the last close, once bars have closed", () => {
+  const positions = [{ id: 1 } as SimPosition];
+  expect(textsOf(deviceBot(), ready({ positions }))).toContain("markLive");
+  expect(textsOf(deviceBot(), ready({ positions, markFromQuote: false }))).toContain("markClose");
+  expect(textsOf(deviceBot(), ready({ positions, waiting: true }))).toEqual(["statusWaiting"]);
+});
