@@ -3,12 +3,14 @@ import type { Place } from "../platform/router";
 import { BotScreen } from "../screens/bot/BotScreen";
 import { BotsScreen } from "../screens/bots/BotsScreen";
 import { CreateScreen } from "../screens/create/CreateScreen";
+import { MarketsScreen } from "../screens/markets/MarketsScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
 import { Placeholder } from "./Placeholder";
 
 const SCREENS: Record<string, () => ReactElement> = {
   "/bots": () => <BotsScreen />,
   "/bots/new": () => <CreateScreen />,
+  "/markets": () => <MarketsScreen />,
   "/signin": () => <SignInScreen />,
 };
 

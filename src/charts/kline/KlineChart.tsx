@@ -93,10 +93,12 @@ export function KlineChart({
         {titleExtra}
         <View style={styles.headerEnd}>
           {headerQuote}
-          <Text testID="market-candle-count" style={styles.count}>
-            {labels.bars} {candles.length}
-          </Text>
-          {headerAction}
+          <View style={styles.tools}>
+            <Text testID="market-candle-count" style={styles.count}>
+              {labels.bars} {candles.length}
+            </Text>
+            {headerAction}
+          </View>
         </View>
       </View>
       <KlineToolbar
@@ -168,10 +170,13 @@ const sheets = themed((c) => ({
   headerEnd: {
     flexDirection: "row",
     flexWrap: "wrap",
+    flexShrink: 1,
     alignItems: "center",
+    justifyContent: "flex-end",
     columnGap: 10,
     rowGap: 6,
     marginLeft: "auto",
   },
+  tools: { flexDirection: "row", alignItems: "center", gap: 10 },
   count: { ...text(11, c.textMuted), ...figures },
 }));

@@ -1,0 +1,47 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { useDataValue } from "../../data/useData";
+import type { Quote } from "../../market/quote";
+import { useStaleLabel } from "../../shell/useHomeViewModel";
+import { changeTone, figures, text, themed, useSheet, useTokens } from "../../ui";
+import { formatSigned, formatSignedPct } from "../../ui/format";
+import { useQuoteMissing } from "./useQuoteMissing";
+
+/** A symbol's price and how far it has moved in a day. */
+export function HeaderPrice({ symbol }: { symbol: string }) {
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const tokens = useTokens();
+  const quote = useDataValue((data) => data.getQuote(symbol));
+  const isMissing = useQuoteMissing(symbol);
+  const staleLabel = useStaleLabel();
+  return (
+    <View style={sheet.row}>
+      <Text testID="market-header-price" style={sheet.price}>
+        {quote?.formattedPrice ?? (isMissing ? t("orderbook.unavailable") : "—")}
+      </Text>
+      {quote?.stale && (
+        <Text testID="market-header-stale" style={sheet.stale}>
+          {staleLabel}
+        </Text>
+      )}
+      <Text style={[sheet.change, { color: tokens[changeTone(quote?.change24H)] }]}>
+        {dayChange(quote)}
+      </Text>
+    </View>
+  );
+}
+
+/** "+2.70 (+0.07%)". */
+function dayChange(quote: Quote | null): string {
+  if (!quote || quote.change24H === null) return "—";
+  const change = formatSigned(quote.change24H, quote.decimals ?? 2);
+  return `${change} (${formatSignedPct(quote.changePct24H ?? 0)})`;
+}
+
+const sheets = themed((c) => ({
+  row: { flexDirection: "row", alignItems: "baseline", flexShrink: 0, gap: 8 },
+  price: { ...text(18, c.textPrimary, "600"), ...figures },
+  stale: text(11, c.textMuted, "500"),
+  change: { ...text(12), ...figures },
+}));

@@ -1,0 +1,37 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { useTradeStatus } from "../../accounts/tradeStatus";
+import { Btn, figures, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { PanelHead } from "./PanelHead";
+
+/** Where orders would be placed by hand: it leads to the account that they need. */
+export function ManualTradePanel({ symbol }: { symbol: string }) {
+  const t = useTranslations("trade");
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  if (!useTradeStatus().enabled) return null;
+  return (
+    <View testID="manual-trade-panel" accessibilityLabel={t("title")} style={page.panel}>
+      <PanelHead title={t("title")}>
+        <Text testID="trade-symbol" style={sheet.symbol}>
+          {symbol}
+        </Text>
+      </PanelHead>
+      <View testID="trade-signin" style={sheet.body}>
+        <Text style={sheet.text}>{t("signInBody")}</Text>
+        <Btn
+          role="link"
+          label={t("signInCta")}
+          onPress={() => go("/account")}
+          testID="trade-signin-link"
+        />
+      </View>
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  symbol: { ...text(11, c.textSecondary, "500"), ...figures },
+  body: { gap: 12, padding: 14 },
+  text: { ...text(12, c.textSecondary), lineHeight: 19.5 },
+}));

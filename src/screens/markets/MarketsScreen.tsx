@@ -1,0 +1,93 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { useDataValue } from "../../data/useData";
+import { CandlePanel } from "../../market/candles/CandlePanel";
+import { DayFigures } from "../../market/DayFigures";
+import { LIVE_SOURCE } from "../../market/marketState";
+import { useLiveRegimes, viewOf } from "../../market/useLiveRegimes";
+import { router } from "../../platform/router";
+import { DataSourceBadge } from "../../shell/DataSourceBadge";
+import { MarketStatusChip } from "../../shell/MarketStatusChip";
+import { usePublishPickedSymbol } from "../../shell/pickedSymbol";
+import { alpha, pageSheets, Tag, themed, useSheet } from "../../ui";
+import { HeaderPrice } from "./HeaderPrice";
+import { ManualTradePanel } from "./ManualTradePanel";
+import { MarketDepthPanel } from "./MarketDepthPanel";
+import { MeasuredRegime } from "./MeasuredRegime";
+import { RegimeSummary } from "./RegimeSummary";
+import { regimeLabel } from "./regimeLabel";
+import { StrategyFit } from "./StrategyFit";
+import { useLinkedSymbol } from "./useLinkedSymbol";
+import { Watchlist } from "./Watchlist";
+
+/** One market in full, and all of them in a list. */
+export function MarketsScreen() {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const symbol = useLinkedSymbol();
+  usePublishPickedSymbol(symbol);
+  const regimes = useLiveRegimes();
+  const view = viewOf(regimes, symbol);
+  const quote = useDataValue((data) => data.getQuote(symbol));
+  const isBrokerFeed = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
+  return (
+    <View testID="markets-page" style={[page.workspaceMain, sheet.page]}>
+      <Text accessibilityRole="header" style={sheet.spokenTitle}>
+        {t("marketEnv.title")}
+      </Text>
+      <View testID="market-detail-panel" style={sheet.detail}>
+        <CandlePanel
+          symbol={symbol}
+          height={350}
+          name="market-chart"
+          inset={8}
+          reserve={262}
+          titleExtra={<Tag testID="market-header-regime">{regimeLabel(view, t)}</Tag>}
+          headerQuote={<HeaderPrice symbol={symbol} />}
+          style={sheet.chart}
+        />
+        <DayFigures quote={quote} />
+        <MeasuredRegime view={view} />
+        <StrategyFit symbol={symbol} view={view} />
+        <RegimeSummary symbol={symbol} view={view} />
+      </View>
+      <View testID="markets-status-row" style={sheet.status}>
+        <MarketStatusChip symbol={symbol} />
+        <DataSourceBadge domain="market" symbol={symbol} variant="border" />
+      </View>
+      {isBrokerFeed && (
+        <>
+          <MarketDepthPanel symbol={symbol} />
+          <ManualTradePanel symbol={symbol} />
+        </>
+      )}
+      <Watchlist
+        selected={symbol}
+        regimes={regimes}
+        onSelect={(picked) => router.replace(`/markets?symbol=${picked}`, { scroll: false })}
+      />
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  page: { gap: 12 },
+  // A screen reader passes over what is fully see-through, but not over see-through letters.
+  spokenTitle: {
+    position: "absolute",
+    width: 1,
+    height: 1,
+    overflow: "hidden",
+    color: "transparent",
+  },
+  detail: { gap: 12 },
+  chart: {
+    padding: 10,
+    borderWidth: 1,
+    borderColor: c.borderSubtle,
+    borderRadius: 8,
+    backgroundColor: alpha(c.bgElevated, 0.4),
+  },
+  status: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8 },
+}));

@@ -1,0 +1,70 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { FIT_ENGINES, type FitEngine } from "../../market/regime";
+import type { RegimeView } from "../../market/useLiveRegimes";
+import { withQuery } from "../../platform/linkQuery";
+import { Btn, figures, go, pageSheets, Tag, text, themed, useSheet, useTokens } from "../../ui";
+
+interface StrategyFitProps {
+  symbol: string;
+  view: RegimeView;
+}
+
+/** How well each engine fits the market now, and the ways on from there. */
+export function StrategyFit({ symbol, view: { fit, best } }: StrategyFitProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { brandPrimary } = useTokens();
+  const createLink = withQuery("/bots/new", { symbol, strategy: best });
+  const backtestLink = withQuery("/backtest", { source: "dukascopy", symbol, engine: best });
+  const scoreOf = (engine: FitEngine) =>
+    `${t(`strategy.${engine}.shortName`)} ${fit?.[engine] ?? "—"}`;
+  return (
+    <View style={sheet.section}>
+      <Text accessibilityRole="header" style={page.sectionTitle}>
+        {t("markets.fitByStrategy")}
+      </Text>
+      <View style={sheet.chips}>
+        {FIT_ENGINES.map((engine) => (
+          <Tag
+            key={engine}
+            testID={`fit-chip-${engine}`}
+            tone={engine === best ? brandPrimary : undefined}
+            textStyle={sheet.chip}
+          >
+            {scoreOf(engine)}
+          </Tag>
+        ))}
+        <Btn
+          kind="primary"
+          role="link"
+          label={t("common.createBot")}
+          onPress={() => go(createLink)}
+          style={sheet.create}
+          testID="market-create-bot"
+        />
+      </View>
+      <Text testID="market-fit-how" style={sheet.how}>
+        {t("markets.fitHow")}{" "}
+        <Text
+          testID="market-backtest-link"
+          accessibilityRole="link"
+          onPress={() => go(backtestLink)}
+          style={sheet.link}
+        >
+          {t("markets.openBacktest", { symbol })}
+        </Text>
+      </Text>
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  section: { gap: 10, paddingTop: 12, borderTopWidth: 1, borderColor: c.borderSubtle },
+  chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  chip: { fontSize: 12, ...figures },
+  create: { marginLeft: "auto" },
+  how: { ...text(11, c.textMuted), lineHeight: 16 },
+  link: { color: c.brandPrimary },
+}));

@@ -1,0 +1,38 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { useDataValue } from "../../data/useData";
+import { useStaleLabel } from "../../shell/useHomeViewModel";
+import { figures, text, themed, useSheet } from "../../ui";
+import { useQuoteMissing } from "./useQuoteMissing";
+
+export function WatchedPrice({ symbol }: { symbol: string }) {
+  const t = useTranslations("orderbook");
+  const sheet = useSheet(sheets);
+  const quote = useDataValue((data) => data.getQuote(symbol));
+  const isMissing = useQuoteMissing(symbol);
+  const staleLabel = useStaleLabel();
+  if (isMissing) {
+    return (
+      <Text testID={`market-row-missing-${symbol}`} style={sheet.price}>
+        {t("unavailable")}
+      </Text>
+    );
+  }
+  if (!quote) return <View style={sheet.placeholder} />;
+  return (
+    <>
+      <Text style={sheet.price}>{quote.formattedPrice}</Text>
+      {quote.stale && (
+        <Text testID={`market-row-stale-${symbol}`} style={sheet.stale}>
+          {staleLabel}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const sheets = themed((c) => ({
+  price: { ...text(10, c.textPrimary), ...figures, textAlign: "right" },
+  placeholder: { width: 48, height: 12, borderRadius: 4, backgroundColor: c.bgElevated },
+  stale: { ...text(10, c.textMuted, "500"), textAlign: "right" },
+}));

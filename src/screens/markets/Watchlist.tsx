@@ -1,0 +1,91 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { LiveRegimesState } from "../../market/createRegimePoll";
+import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
+import { FAVOURITE_SYMBOLS, useFavourites } from "../../market/useFavourites";
+import { viewOf } from "../../market/useLiveRegimes";
+import { alpha, pageSheets, SiteTable, text, themed, useSheet } from "../../ui";
+import { PanelHead } from "./PanelHead";
+import { regimeLabel } from "./regimeLabel";
+import { WatchedChange } from "./WatchedChange";
+import { WatchedName } from "./WatchedName";
+import { WatchedPrice } from "./WatchedPrice";
+
+interface WatchlistProps {
+  /** The one that the page shows. */
+  selected: CanonicalSymbol;
+  regimes: LiveRegimesState;
+  onSelect(symbol: CanonicalSymbol): void;
+}
+
+/** Every symbol with its price, to be starred or shown by the page. */
+export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { favourites, toggle } = useFavourites(FAVOURITE_SYMBOLS);
+  return (
+    <View accessibilityLabel={t("markets.watchlist")} style={page.panel}>
+      <PanelHead title={t("markets.watchlist")}>
+        <Text style={sheet.count}>{CANONICAL_SYMBOLS.length}</Text>
+      </PanelHead>
+      <SiteTable
+        head={[
+          {
+            style: sheet.cell,
+            content: <Text style={page.tableHead}>{t("markets.colSymbol")}</Text>,
+          },
+          {
+            align: "right",
+            style: sheet.cell,
+            content: <Text style={page.tableHead}>{t("common.price")}</Text>,
+          },
+          {
+            align: "right",
+            style: sheet.cell,
+            content: (
+              <>
+                <Text style={[page.tableHead, sheet.right]}>{t("markets.colChange24h")}</Text>
+                <Text style={[page.tableHead, sheet.subhead]}>
+                  {t("home.hero.stats.volatility")}
+                </Text>
+              </>
+            ),
+          },
+        ]}
+        rows={CANONICAL_SYMBOLS.map((symbol) => ({
+          key: symbol,
+          testID: `market-row-${symbol}`,
+          selected: symbol === selected,
+          onPress: () => onSelect(symbol),
+          style: [sheet.row, symbol === selected && sheet.selected],
+          cells: [
+            {
+              style: sheet.cell,
+              content: (
+                <WatchedName
+                  symbol={symbol}
+                  regime={regimeLabel(viewOf(regimes, symbol), t)}
+                  selected={symbol === selected}
+                  favourite={favourites.includes(symbol)}
+                  onToggleStar={() => toggle(symbol)}
+                />
+              ),
+            },
+            { align: "right", style: sheet.cell, content: <WatchedPrice symbol={symbol} /> },
+            { align: "right", style: sheet.cell, content: <WatchedChange symbol={symbol} /> },
+          ],
+        }))}
+      />
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  count: text(11, c.textSecondary, "500"),
+  cell: { paddingVertical: 10, paddingHorizontal: 12 },
+  row: { borderTopWidth: 1, borderColor: c.borderSubtle },
+  selected: { backgroundColor: alpha(c.brandPrimary, 0.06) },
+  right: { textAlign: "right" },
+  subhead: { color: c.textMuted, fontSize: 10, textAlign: "right" },
+}));

@@ -1,0 +1,9 @@
+import { useDataValue } from "../../data/useData";
+import { quoteMissingAfterBook } from "../../market/quote";
+
+/** Whether the feed has answered without a price of the symbol. */
+export function useQuoteMissing(symbol: string): boolean {
+  return useDataValue(({ marketState, getQuote }) =>
+    quoteMissingAfterBook(marketState.state, getQuote(symbol)),
+  );
+}
