@@ -27,6 +27,17 @@ export function serverBot(fields: Partial<ServerBot> = {}): ServerBot {
   return bot;
 }
 
+/** The figures without which a summary is none. */
+export const SUMMARY_FIGURES = {
+  cumulativeUsd: 3,
+  cumulativePct: 0.3,
+  realizedUsd: 1,
+  floatingUsd: 2,
+  maxDrawdownPct: 0,
+  trades: 1,
+  exposurePct: 0,
+};
+
 export function deviceBot(fields: Partial<BotInstance> = {}): BotInstance {
   return {
     id: "bot_one",

@@ -42,3 +42,8 @@ export function listOf<T>(read: Reader<T | null>): Reader<T[] | null> {
 export function orElse<T>(read: Reader<T | null>, other: T): Reader<T> {
   return (value) => read(value) ?? other;
 }
+
+/** What `read` finds; a field without it is left out. */
+export function optional<T>(read: Reader<T | null>): Reader<T | undefined> {
+  return (value) => read(value) ?? undefined;
+}

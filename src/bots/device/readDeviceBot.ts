@@ -1,35 +1,16 @@
-import { asNumber, asOneOf, asRecord, asSeconds, asText, readEach } from "../../platform/fields";
-import { oneOf, recordReader } from "../../platform/recordReader";
+import { asFlag, asNumber, asSeconds, asText } from "../../platform/fields";
+import { listOf, oneOf, orElse, recordReader, tolerantReader } from "../../platform/recordReader";
 import { readParams, readSpread, readTimeText } from "../botFields";
-import { type BotInstance, isSimulatedBot, type SimPosition } from "../botRecords";
+import type { BotInstance } from "../botRecords";
+import { ENGINE_IDS } from "../catalog";
 
 /** A stored bot; what is malformed in it gets a default, so that its pages can show it. */
 export function readDeviceBot(value: unknown): BotInstance | null {
-  const bot = asRecord(value);
-  if (!bot || !isSimulatedBot(value)) return null;
-  const investment = asNumber(bot.investment) ?? 0;
-  const pnl = asRecord(bot.simulatedPnl);
-  return {
-    id: value.id,
-    name: asText(bot.name) ?? "",
-    strategyId: value.strategyId,
-    symbol: asText(bot.symbol) ?? "",
-    presetId: asText(bot.presetId) ?? "custom",
-    params: readParams(bot.params),
-    investment,
-    allocatedCapital: investment,
-    status: asOneOf(bot.status, ["running", "paused", "stopped"]) ?? "running",
-    createdAt: readTimeText(bot.createdAt),
-    riskLabel: asOneOf(bot.riskLabel, ["low", "medium", "high"]) ?? "medium",
-    styleLabel: asOneOf(bot.styleLabel, ["range", "accumulate", "trend", "momentum"]) ?? "range",
-    highDrawdown: bot.highDrawdown === true,
-    simulatedPnl: { absolute: asNumber(pnl?.absolute) ?? 0, percent: asNumber(pnl?.percent) ?? 0 },
-    spread: readSpread(bot.spread),
-    simulatedPositions: readEach(bot.simulatedPositions, readPosition),
-  };
+  const bot = readFields(value);
+  return bot && { ...bot, allocatedCapital: bot.investment };
 }
 
-const readPosition: (value: unknown) => SimPosition | null = recordReader({
+const readPosition = recordReader({
   id: (value) => asNumber(value) ?? asText(value),
   direction: oneOf(["long", "short"]),
   qty: asNumber,
@@ -38,3 +19,23 @@ const readPosition: (value: unknown) => SimPosition | null = recordReader({
   pnlUsd: asNumber,
   openedUtc: asSeconds,
 });
+
+const readFields = recordReader(
+  {
+    id: (value) => (asText(value)?.startsWith("bot_") ? asText(value) : null),
+    name: orElse(asText, ""),
+    strategyId: oneOf(ENGINE_IDS),
+    symbol: orElse(asText, ""),
+    presetId: orElse(asText, "custom"),
+    params: readParams,
+    investment: orElse(asNumber, 0),
+    status: orElse(oneOf(["running", "paused", "stopped"]), "running"),
+    createdAt: readTimeText,
+    riskLabel: orElse(oneOf(["low", "medium", "high"]), "medium"),
+    styleLabel: orElse(oneOf(["range", "accumulate", "trend", "momentum"]), "range"),
+    highDrawdown: asFlag,
+    simulatedPnl: tolerantReader({ absolute: orElse(asNumber, 0), percent: orElse(asNumber, 0) }),
+    simulatedPositions: orElse(listOf(readPosition), []),
+  },
+  { spread: readSpread },
+);

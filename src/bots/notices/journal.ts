@@ -1,4 +1,5 @@
-import { asMilliseconds, asNumber, asRecord, asText, readEach } from "../../platform/fields";
+import { asMilliseconds, asNumber, asRecord, asText } from "../../platform/fields";
+import { listOf, oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
 import { storedJson } from "../../platform/storedJson";
 import { announceNotices } from "./announceNotices";
 
@@ -26,7 +27,34 @@ export interface SimEvent {
 
 export type NewSimEvent = Omit<SimEvent, "simulation" | "storedLocally">;
 
-export const simJournal = storedJson(SIM_JOURNAL_KEY, (value) => readEach(value, readEvent));
+const readPosition = recordReader(
+  {},
+  {
+    id: optional((value) => asText(value) ?? asNumber(value)),
+    symbol: optional(asText),
+    direction: optional(asText),
+    pnlUsd: optional(asNumber),
+  },
+);
+
+const readEvent: (value: unknown) => SimEvent | null = recordReader(
+  {
+    id: asText,
+    botId: asText,
+    kind: asText,
+    atUtc: asMilliseconds,
+    simulation: oneOf([true]),
+    storedLocally: oneOf([true]),
+  },
+  {
+    amount: optional(asNumber),
+    params: optional(asRecord),
+    position: optional(readPosition),
+    realizedPnl: optional(asNumber),
+  },
+);
+
+export const simJournal = storedJson(SIM_JOURNAL_KEY, orElse(listOf(readEvent), []));
 
 /** The journal of bot actions, newest first. */
 export const readSimJournal = simJournal.get;
@@ -51,37 +79,4 @@ function isTwin(entry: SimEvent, event: NewSimEvent): boolean {
     entry.amount === event.amount &&
     Math.abs(entry.atUtc - event.atUtc) < TWIN_MS
   );
-}
-
-function readEvent(value: unknown): SimEvent | null {
-  const entry = asRecord(value);
-  const id = asText(entry?.id);
-  const botId = asText(entry?.botId);
-  const kind = asText(entry?.kind);
-  const atUtc = asMilliseconds(entry?.atUtc);
-  if (entry?.simulation !== true || entry.storedLocally !== true) return null;
-  if (id === null || botId === null || kind === null || atUtc === null) return null;
-  return {
-    id,
-    botId,
-    kind,
-    atUtc,
-    amount: asNumber(entry.amount) ?? undefined,
-    params: asRecord(entry.params) ?? undefined,
-    position: readPosition(entry.position),
-    realizedPnl: asNumber(entry.realizedPnl) ?? undefined,
-    simulation: true,
-    storedLocally: true,
-  };
-}
-
-function readPosition(value: unknown): SimEvent["position"] {
-  const position = asRecord(value);
-  if (!position) return undefined;
-  return {
-    id: asText(position.id) ?? asNumber(position.id) ?? undefined,
-    symbol: asText(position.symbol) ?? undefined,
-    direction: asText(position.direction) ?? undefined,
-    pnlUsd: asNumber(position.pnlUsd) ?? undefined,
-  };
 }

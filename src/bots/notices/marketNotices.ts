@@ -1,7 +1,7 @@
 import { LIVE_SOURCE, type MarketState } from "../../market/marketState";
-import { browserStore } from "../../platform/browserStore";
-import { asNumber, asOneOf, asRecord } from "../../platform/fields";
-import { parseJson } from "../../platform/requestJson";
+import { asNumber } from "../../platform/fields";
+import { oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
+import { storedJson } from "../../platform/storedJson";
 import { appendNotices, type Notice, type NoticeType, readNoticeLog } from "./notices";
 
 export const NOTICE_FEED_KEY = "halvoquin_notice_feed_v1";
@@ -21,6 +21,14 @@ interface FeedMemo {
   /** The first sight of a feed that is down, while the phase doesn't say so yet. */
   downSince?: number;
 }
+
+const feedMemo = storedJson<FeedMemo | null>(
+  NOTICE_FEED_KEY,
+  recordReader(
+    { phase: oneOf(PHASES), atUtc: orElse(asNumber, 0) },
+    { downSince: optional(asNumber) },
+  ),
+);
 
 function feedPhase(market: MarketState): FeedPhase | null {
   if (market.source !== LIVE_SOURCE || market.unreachable) return null;
@@ -48,18 +56,17 @@ function transitionNotice(before: FeedPhase | null, phase: FeedPhase): NoticeTyp
 export function observeMarketState(market: MarketState, nowMs: number): Notice | null {
   const phase = feedPhase(market);
   if (!phase) return null;
-  const remember = (memo: FeedMemo) => browserStore.set(NOTICE_FEED_KEY, JSON.stringify(memo));
 
-  const memo = readMemo();
+  const memo = feedMemo.get();
   if (memo && phase === memo.phase) {
-    if (memo.downSince !== undefined) remember({ phase, atUtc: memo.atUtc });
+    if (memo.downSince !== undefined) feedMemo.set({ phase, atUtc: memo.atUtc });
     return null;
   }
   if (memo && phase === "down") {
-    if (memo.downSince === undefined) remember({ ...memo, downSince: nowMs });
+    if (memo.downSince === undefined) feedMemo.set({ ...memo, downSince: nowMs });
     if (nowMs - (memo.downSince ?? nowMs) < FEED_DOWN_GRACE_MS) return null;
   }
-  remember({ phase, atUtc: nowMs });
+  feedMemo.set({ phase, atUtc: nowMs });
   const type = transitionNotice(memo?.phase ?? null, phase);
   if (!type || wasLoggedLately(type, nowMs)) return null;
   const notice: Notice = { id: `m:${type}:${nowMs}`, type, atUtc: nowMs };
@@ -69,16 +76,4 @@ export function observeMarketState(market: MarketState, nowMs: number): Notice |
 
 function wasLoggedLately(type: NoticeType, nowMs: number): boolean {
   return readNoticeLog().some((notice) => notice.type === type && nowMs - notice.atUtc < REPEAT_MS);
-}
-
-function readMemo(): FeedMemo | null {
-  const stored = asRecord(parseJson(browserStore.get(NOTICE_FEED_KEY)));
-  const phase = asOneOf(stored?.phase, PHASES);
-  return (
-    phase && {
-      phase,
-      atUtc: asNumber(stored?.atUtc) ?? 0,
-      downSince: asNumber(stored?.downSince) ?? undefined,
-    }
-  );
 }

@@ -1,12 +1,6 @@
 import { browserStore } from "../../platform/browserStore";
-import {
-  asMilliseconds,
-  asNumber,
-  asOneOf,
-  asRecord,
-  asText,
-  readEach,
-} from "../../platform/fields";
+import { asMilliseconds, asNumber, asText } from "../../platform/fields";
+import { listOf, oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
 import { storedJson } from "../../platform/storedJson";
 import { announceNotices } from "./announceNotices";
 import type { SimEvent } from "./journal";
@@ -49,7 +43,19 @@ export interface Notice {
   amount?: number;
 }
 
-export const noticeLog = storedJson(NOTICE_LOG_KEY, (value) => readEach(value, readNotice));
+const readNotice: (value: unknown) => Notice | null = recordReader(
+  { id: asText, type: oneOf(NOTICE_TYPES), atUtc: asMilliseconds },
+  {
+    botId: optional(asText),
+    symbol: optional(asText),
+    side: optional(oneOf(["buy", "sell"])),
+    price: optional(asNumber),
+    pnl: optional(asNumber),
+    amount: optional(asNumber),
+  },
+);
+
+export const noticeLog = storedJson(NOTICE_LOG_KEY, orElse(listOf(readNotice), []));
 
 /** The logged notices, newest first. */
 export const readNoticeLog = noticeLog.get;
@@ -123,23 +129,4 @@ export function formatNoticeTime(timeMs: number): string {
 /** "+12.00 USD". */
 export function formatSignedUsd(amount: number): string {
   return `${amount < 0 ? "-" : "+"}${Math.abs(amount).toFixed(2)} USD`;
-}
-
-function readNotice(value: unknown): Notice | null {
-  const entry = asRecord(value);
-  const id = asText(entry?.id);
-  const type = asOneOf(entry?.type, NOTICE_TYPES);
-  const atUtc = asMilliseconds(entry?.atUtc);
-  if (!entry || id === null || type === null || atUtc === null) return null;
-  return {
-    id,
-    type,
-    atUtc,
-    botId: asText(entry.botId) ?? undefined,
-    symbol: asText(entry.symbol) ?? undefined,
-    side: asOneOf(entry.side, ["buy", "sell"]) ?? undefined,
-    price: asNumber(entry.price) ?? undefined,
-    pnl: asNumber(entry.pnl) ?? undefined,
-    amount: asNumber(entry.amount) ?? undefined,
-  };
 }

@@ -2,14 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createStore } from "../../platform/createStore";
 import type { BotDetail } from "../LiveTradingProvider";
 import { readSimSummary } from "../server/readSimSummary";
-import { deviceBot } from "../testBots";
+import { deviceBot, SUMMARY_FIGURES } from "../testBots";
 import { IDLE_SIMULATION } from "./botSimulationState";
 import { followServerBot } from "./followServerBot";
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
 
-const summary = readSimSummary({ timeframe: "M15", cumulativeUsd: 3 });
+const summary = readSimSummary({ ...SUMMARY_FIGURES, timeframe: "M15" });
 
 function follow(...details: Partial<BotDetail>[]) {
   const state = createStore(IDLE_SIMULATION);

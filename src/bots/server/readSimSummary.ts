@@ -1,55 +1,21 @@
-import {
-  asList,
-  asNumber,
-  asOneOf,
-  asRecord,
-  asSeconds,
-  asText,
-  readEach,
-} from "../../platform/fields";
-import { oneOf, recordReader } from "../../platform/recordReader";
+import { asFlag, asList, asNumber, asSeconds, asText } from "../../platform/fields";
+import { listOf, oneOf, orElse, recordReader } from "../../platform/recordReader";
 import { ENGINE_TIMEFRAMES } from "../engine/engineTimeframe";
 import type { SimSummary } from "../simulation/simSummary";
 import { readPositions } from "./readPositions";
 
-const ORDER_SIDES = ["buy", "sell"] as const;
-
-/** The bot server's summary of a bot; figures that it lacks are null, or 0 where there is no null. */
+/** The bot server's summary of a bot; one that lacks a figure is none, since 0 would be a claim. */
 export function readSimSummary(value: unknown): SimSummary | null {
-  const summary = asRecord(value);
-  if (!summary) return null;
-  return {
-    timeframe: asOneOf(summary.timeframe, ENGINE_TIMEFRAMES) ?? "H1",
-    waiting: summary.waiting === true,
-    nextBarCloseUtc: asSeconds(summary.nextBarCloseUtc),
-    startedUtc: asSeconds(summary.startedUtc),
-    lastBarCloseUtc: asSeconds(summary.lastBarCloseUtc),
-    markPrice: asNumber(summary.markPrice),
-    markFromQuote: summary.markFromQuote === true,
-    cumulativeUsd: asNumber(summary.cumulativeUsd) ?? 0,
-    cumulativePct: asNumber(summary.cumulativePct) ?? 0,
-    realizedUsd: asNumber(summary.realizedUsd) ?? 0,
-    floatingUsd: asNumber(summary.floatingUsd) ?? 0,
-    maxDrawdownPct: asNumber(summary.maxDrawdownPct) ?? 0,
-    trades: asNumber(summary.trades) ?? 0,
-    winRatePct: asNumber(summary.winRatePct),
-    exposurePct: asNumber(summary.exposurePct) ?? 0,
-    positions: readPositions(summary),
-    orders: readEach(summary.orders, readOrder),
-    gridRange: readPair(summary.gridRange),
-    gridTooTight: summary.gridTooTight === true,
-    recentTrades: readEach(summary.recentTrades, readTrade),
-    fills: readEach(summary.fills, readFill),
-    equity: readEach(summary.equity, readPair),
-    gap: summary.gap === true,
-    stopped: summary.stopped === true,
-  };
+  const summary = readFields(value);
+  return summary && { ...summary, positions: readPositions(value) };
 }
+
+const SIDE = oneOf(["buy", "sell"]);
 
 const readOrder = recordReader({
   id: asNumber,
   kind: oneOf(["limit", "stop"]),
-  side: oneOf(ORDER_SIDES),
+  side: SIDE,
   price: asNumber,
   qty: asNumber,
   tag: oneOf(["grid-buy", "grid-sell", "safety", "tp", "stop"]),
@@ -66,13 +32,7 @@ const readTrade = recordReader({
 });
 
 const readFill = recordReader(
-  {
-    atUtc: asSeconds,
-    side: oneOf(ORDER_SIDES),
-    price: asNumber,
-    qty: asNumber,
-    tag: asText,
-  },
+  { atUtc: asSeconds, side: SIDE, price: asNumber, qty: asNumber, tag: asText },
   { pnlUsd: asNumber },
 );
 
@@ -80,3 +40,33 @@ const readPair = (value: unknown): [number, number] | null => {
   const [first, second] = (asList(value) ?? []).map(asNumber);
   return first != null && second != null ? [first, second] : null;
 };
+
+const readFields = recordReader(
+  {
+    timeframe: orElse(oneOf(ENGINE_TIMEFRAMES), "H1"),
+    waiting: asFlag,
+    markFromQuote: asFlag,
+    cumulativeUsd: asNumber,
+    cumulativePct: asNumber,
+    realizedUsd: asNumber,
+    floatingUsd: asNumber,
+    maxDrawdownPct: asNumber,
+    trades: asNumber,
+    exposurePct: asNumber,
+    orders: orElse(listOf(readOrder), []),
+    gridTooTight: asFlag,
+    recentTrades: orElse(listOf(readTrade), []),
+    fills: orElse(listOf(readFill), []),
+    equity: orElse(listOf(readPair), []),
+    gap: asFlag,
+    stopped: asFlag,
+  },
+  {
+    nextBarCloseUtc: asSeconds,
+    startedUtc: asSeconds,
+    lastBarCloseUtc: asSeconds,
+    markPrice: asNumber,
+    winRatePct: asNumber,
+    gridRange: readPair,
+  },
+);

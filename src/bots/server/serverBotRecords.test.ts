@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
 import { presetsFor } from "../catalog";
-import { serverBot, serverId } from "../testBots";
+import { SUMMARY_FIGURES, serverBot, serverId } from "../testBots";
 import { readPositions } from "./readPositions";
 import { readSimSummary } from "./readSimSummary";
-import { readServerBot, serverBotInstance } from "./serverBotRecords";
+import { readServerBot, readServerWallet, serverBotInstance } from "./serverBotRecords";
 
 test("a bot-server bot becomes a bot like any other", () => {
   const bot = serverBot({ status: "stopping", pnlUsd: null, spread: 0 });
@@ -56,11 +56,11 @@ test("malformed fields get a default; a record without identity is none", () => 
   }
 });
 
-test("a summary with holes can still be shown", () => {
+test("a summary with holes can still be shown, one without its figures can't", () => {
   const position = { id: 1, side: "long", qty: 1, entry: 2, openedUtc: 3, pnlUsd: 4 };
   const summary = readSimSummary({
+    ...SUMMARY_FIGURES,
     timeframe: "M15",
-    cumulativeUsd: null,
     winRatePct: "50",
     gridRange: [1],
     positions: [position, { ...position, qty: null }],
@@ -69,7 +69,6 @@ test("a summary with holes can still be shown", () => {
   });
   expect(summary).toMatchObject({
     timeframe: "M15",
-    cumulativeUsd: 0,
     winRatePct: null,
     gridRange: null,
     positions: [{ direction: "long", entryPrice: 2, markPrice: 2 }],
@@ -77,5 +76,6 @@ test("a summary with holes can still be shown", () => {
     lastBarCloseUtc: null,
     fills: [],
   });
-  expect(readSimSummary(null)).toBeNull();
+  expect(readSimSummary({ ...SUMMARY_FIGURES, realizedUsd: null })).toBeNull();
+  expect(readServerWallet({ startingBalanceUsd: 1000 })).toBeNull();
 });

@@ -1,5 +1,5 @@
-import { asList, asNumber, asOneOf, asRecord, asText, readEach } from "../../platform/fields";
-import { oneOf, recordReader } from "../../platform/recordReader";
+import { asNumber, asRecord, asText } from "../../platform/fields";
+import { listOf, oneOf, orElse, recordReader } from "../../platform/recordReader";
 import { readParams, readSpread, readTimeText } from "../botFields";
 import {
   type BotInstance,
@@ -39,11 +39,11 @@ export interface ServerBot {
   lastRunAt?: string | null;
   clientRef: string | null;
   /** "pilot" for a practice run, which is never listed among the user's bots. */
-  mode?: string;
+  mode?: string | null;
   /** "account" for a bot that trades on a connected trading account. */
-  venue?: string;
-  accountId?: string;
-  orderLots?: number;
+  venue?: string | null;
+  accountId?: string | null;
+  orderLots?: number | null;
   mirror?: RunnerMirror | null;
 }
 
@@ -55,52 +55,19 @@ export interface ServerWallet {
   currency: string;
 }
 
-const SERVER_STATUSES = ["running", "paused", "stopping", "stopped"] as const;
-
 export function readServerBot(value: unknown): ServerBot | null {
-  const bot = asRecord(value);
-  const engine = asOneOf(bot?.engine, ENGINE_IDS);
-  const symbol = asText(bot?.symbol);
-  if (!bot || !isServerBotId(bot.id) || !engine || !symbol) return null;
-  return {
-    id: bot.id,
-    name: asText(bot.name) ?? `${symbol} Bot`,
-    engine,
-    symbol,
-    presetId: asText(bot.presetId) ?? "custom",
-    params: readParams(bot.params),
-    investmentUsd: asNumber(bot.investmentUsd) ?? 0,
-    // A status that isn't known must not look as if nothing could be lost.
-    status: asOneOf(bot.status, SERVER_STATUSES) ?? "running",
-    createdAt: readTimeText(bot.createdAt),
-    spread: readSpread(bot.spread),
-    pnlUsd: asNumber(bot.pnlUsd),
-    pnlPct: asNumber(bot.pnlPct),
-    health: asText(bot.health),
-    lastError: asText(bot.lastError),
-    equityUsd: asNumber(bot.equityUsd),
-    finalEquityUsd: asNumber(bot.finalEquityUsd),
-    lastRunAt: bot.lastRunAt === null ? null : (asText(bot.lastRunAt) ?? undefined),
-    clientRef: asText(bot.clientRef),
-    mode: asText(bot.mode) ?? undefined,
-    venue: asText(bot.venue) ?? undefined,
-    accountId: asText(bot.accountId) ?? undefined,
-    orderLots: asNumber(bot.orderLots) ?? undefined,
-    mirror: toRunnerMirror(bot.mirror) ?? undefined,
-  };
+  const bot = readFields(value);
+  return bot && { ...bot, name: bot.name ?? `${bot.symbol} Bot` };
 }
 
-export function readServerWallet(value: unknown): ServerWallet | null {
-  const wallet = asRecord(value);
-  return (
-    wallet && {
-      balanceUsd: asNumber(wallet.balanceUsd) ?? 0,
-      startingBalanceUsd: asNumber(wallet.startingBalanceUsd) ?? 0,
-      setAt: asText(wallet.setAt),
-      currency: asText(wallet.currency) ?? "USD",
-    }
-  );
-}
+export const readServerWallet: (value: unknown) => ServerWallet | null = recordReader(
+  {
+    balanceUsd: asNumber,
+    startingBalanceUsd: asNumber,
+    currency: orElse(asText, "USD"),
+  },
+  { setAt: asText },
+);
 
 /** Open positions by bot id. */
 export function readServerPositions(value: unknown): Record<string, SimPosition[]> {
@@ -113,19 +80,48 @@ export const toRunnerMirror: (value: unknown) => RunnerMirror | null = recordRea
   { lastReason: asText, blocked: asText, at: asText },
 );
 
-export function toRunnerOrders(value: unknown): RunnerOrder[] | null {
-  return asList(value) && readEach(value, readRunnerOrder);
-}
-
-const readRunnerOrder = recordReader(
+const readFields = recordReader(
   {
-    positionId: asNumber,
-    leg: asNumber,
-    side: oneOf(["buy", "sell"]),
-    lots: asNumber,
-    state: oneOf(["pending", "unsure_open", "open", "unsure_close", "closed", "failed"]),
+    id: (value) => (isServerBotId(value) ? value : null),
+    engine: oneOf(ENGINE_IDS),
+    symbol: (value) => asText(value) || null,
+    presetId: orElse(asText, "custom"),
+    params: readParams,
+    investmentUsd: orElse(asNumber, 0),
+    // A status that isn't known must not look as if nothing could be lost.
+    status: orElse(oneOf(["running", "paused", "stopping", "stopped"]), "running"),
+    createdAt: readTimeText,
   },
-  { ticket: asNumber, reason: asText, updatedAt: asText },
+  {
+    name: asText,
+    spread: readSpread,
+    pnlUsd: asNumber,
+    pnlPct: asNumber,
+    health: asText,
+    lastError: asText,
+    equityUsd: asNumber,
+    finalEquityUsd: asNumber,
+    lastRunAt: (value: unknown) => (value === null ? null : (asText(value) ?? undefined)),
+    clientRef: asText,
+    mode: asText,
+    venue: asText,
+    accountId: asText,
+    orderLots: asNumber,
+    mirror: toRunnerMirror,
+  },
+);
+
+export const toRunnerOrders: (value: unknown) => RunnerOrder[] | null = listOf(
+  recordReader(
+    {
+      positionId: asNumber,
+      leg: asNumber,
+      side: oneOf(["buy", "sell"]),
+      lots: asNumber,
+      state: oneOf(["pending", "unsure_open", "open", "unsure_close", "closed", "failed"]),
+    },
+    { ticket: asNumber, reason: asText, updatedAt: asText },
+  ),
 );
 
 export function serverBotInstance(

@@ -1,16 +1,15 @@
 import { roundTo } from "../../market/roundTo";
 import { raiseAppEvent } from "../../platform/appEvents";
 import { browserStore } from "../../platform/browserStore";
-import { asNumber, asRecord } from "../../platform/fields";
+import { asMilliseconds, asNumber } from "../../platform/fields";
+import { oneOf, recordReader } from "../../platform/recordReader";
 import { parseJson } from "../../platform/requestJson";
 
 export const SIM_WALLET_KEY = "halvoquin_sim_wallet_v1";
 export const SIM_WALLET_EVENT = "halvoquin:wallet";
 export const SIM_WALLET_MIN = 100;
 export const SIM_WALLET_MAX = 10_000_000;
-export const SIM_WALLET_CURRENCY = "USD";
-
-const LATEST_DATE_MS = 8_640_000_000_000_000;
+export const SIM_WALLET_CURRENCY = "USD" as const;
 
 /** The starting balance that the user chose for simulated bots on this device. */
 export interface SimWallet {
@@ -42,14 +41,21 @@ export function parseWalletAmount(typed: unknown): WalletAmount {
 }
 
 export function parseSimWallet(text: string | null): SimWallet | null {
-  const stored = asRecord(parseJson(text));
-  if (stored?.v !== 1 || stored.currency !== SIM_WALLET_CURRENCY) return null;
-  const amount = parseWalletAmount(asNumber(stored.startingBalance)?.toFixed(2));
-  if (!amount.ok) return null;
-  const setAtUtc = asNumber(stored.setAtUtc) ?? 0;
-  const isTime = Number.isInteger(setAtUtc) && setAtUtc >= 0 && setAtUtc <= LATEST_DATE_MS;
-  return walletOf(amount.value, isTime ? setAtUtc : 0);
+  return readWallet(parseJson(text));
 }
+
+const readWallet: (value: unknown) => SimWallet | null = recordReader({
+  v: oneOf([1]),
+  startingBalance: (value) => {
+    const amount = parseWalletAmount(asNumber(value)?.toFixed(2));
+    return amount.ok ? amount.value : null;
+  },
+  currency: oneOf([SIM_WALLET_CURRENCY]),
+  setAtUtc: (value) => {
+    const ms = asMilliseconds(value) ?? 0;
+    return Number.isInteger(ms) && ms >= 0 ? ms : 0;
+  },
+});
 
 export function setSimStartingBalance(typed: unknown, nowMs = Date.now()): WalletChange {
   const amount = parseWalletAmount(typed);
