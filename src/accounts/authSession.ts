@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import type { TextKey } from "../messages/catalogs";
 import { raiseAppEvent } from "../platform/appEvents";
+import { runStore } from "../platform/browserStore";
 import { createStore, useStore } from "../platform/createStore";
 import { asOneOf } from "../platform/fields";
 import {
@@ -105,7 +106,7 @@ onRestart(async () => {
 /** After a sign-out or a deletion: forgets the account and shows a page; a restart follows. */
 export function leaveAccount(note: SignInNote, page: string): void {
   forgetAccount();
-  sessionStorage.setItem(NOTE_KEY, note);
+  runStore.set(NOTE_KEY, note);
   announceOwnerChanged();
   clearTimeout(retry);
   asked = false;
@@ -124,7 +125,7 @@ export function ownerChanged(provider: { refreshServerBots(): Promise<void> }): 
 
 /** What was left to say about the account that was left; said once. */
 export function takeSignInNote(): SignInNote | null {
-  const note = sessionStorage.getItem(NOTE_KEY);
-  sessionStorage.removeItem(NOTE_KEY);
+  const note = runStore.get(NOTE_KEY);
+  runStore.remove(NOTE_KEY);
   return asOneOf(note, ["signedOut", "deleted"]);
 }

@@ -11,47 +11,40 @@ interface BrowserStore {
   keys(): string[];
 }
 
-/** The device's storage map. Where storage is blocked or full, nothing is there and nothing stays. */
-export const browserStore: BrowserStore = {
-  get(key) {
-    try {
-      return localStorage.getItem(key);
-    } catch {
-      return null;
-    }
-  },
-  set(key, text) {
-    return stores(() => localStorage.setItem(key, text));
-  },
-  setLater(key, text) {
-    return stores(() => {
-      if (localStorage instanceof PhoneStorage) localStorage.setItemLater(key, text);
-      else localStorage.setItem(key, text);
-    });
-  },
-  remove(key) {
-    try {
-      localStorage.removeItem(key);
-    } catch {
-      // The entry stays; its readers cope with any text.
-    }
-  },
-  keys() {
-    try {
-      return Array.from({ length: localStorage.length }, (_, i) => localStorage.key(i)).filter(
-        (key) => key !== null,
-      );
-    } catch {
-      return [];
-    }
-  },
-};
+/** The device's storage map. */
+export const browserStore = storeIn(() => localStorage);
 
-function stores(write: () => void): boolean {
-  try {
-    write();
-    return true;
-  } catch {
-    return false;
-  }
+/** A storage map for as long as the app runs. */
+export const runStore = storeIn(() => sessionStorage);
+
+/** Where storage is blocked or full, nothing is there and nothing stays. */
+function storeIn(storage: () => Storage): BrowserStore {
+  const attempt = <T>(access: (storage: Storage) => T, fallback: T): T => {
+    try {
+      return access(storage());
+    } catch {
+      return fallback;
+    }
+  };
+  const attemptWrite = (write: (storage: Storage) => void) =>
+    attempt((map) => {
+      write(map);
+      return true;
+    }, false);
+  return {
+    get: (key) => attempt((map) => map.getItem(key), null),
+    set: (key, text) => attemptWrite((map) => map.setItem(key, text)),
+    setLater: (key, text) =>
+      attemptWrite((map) => {
+        if (map instanceof PhoneStorage) map.setItemLater(key, text);
+        else map.setItem(key, text);
+      }),
+    remove: (key) => void attemptWrite((map) => map.removeItem(key)),
+    keys: () =>
+      attempt(
+        (map) =>
+          Array.from({ length: map.length }, (_, i) => map.key(i)).filter((key) => key !== null),
+        [],
+      ),
+  };
 }

@@ -1,3 +1,4 @@
+import { runStore } from "./browserStore";
 import { asRecord } from "./fields";
 import { restartApp } from "./restart";
 
@@ -69,12 +70,8 @@ async function isOwnerChanged(reply: Response): Promise<boolean> {
 
 function restartForNewOwner(): void {
   pageOwner = STALE_OWNER;
-  try {
-    const now = Date.now();
-    if (now - Number(sessionStorage.getItem(RESTARTED_AT_KEY)) < RESTART_PAUSE_MS) return;
-    sessionStorage.setItem(RESTARTED_AT_KEY, String(now));
-  } catch {
-    // Without the note the restart is only less restrained.
-  }
+  const now = Date.now();
+  if (now - Number(runStore.get(RESTARTED_AT_KEY)) < RESTART_PAUSE_MS) return;
+  runStore.set(RESTARTED_AT_KEY, String(now));
   restartApp();
 }

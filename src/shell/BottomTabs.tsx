@@ -78,7 +78,7 @@ function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }:
     <Tappable
       testID={testID}
       accessibilityRole={role}
-      accessibilityState={{ selected: lit }}
+      aria-selected={lit}
       onPress={onPress}
       style={styles.tab}
     >

@@ -68,7 +68,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
                 <Tappable
                   testID={`mobile-more-${key}`}
                   accessibilityRole="link"
-                  accessibilityState={{ selected: lit }}
+                  aria-selected={lit}
                   onPress={() => openPlace(href)}
                   style={[styles.entry, lit && styles.litEntry]}
                 >

@@ -81,7 +81,7 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
               <Tappable
                 key={id}
                 accessibilityRole="link"
-                accessibilityState={{ selected: lit }}
+                aria-selected={lit}
                 onPress={() => openPlace(href)}
                 style={[styles.link, lit && styles.litLink]}
               >

@@ -43,7 +43,7 @@ function TickerCell({ symbol, selected }: { symbol: TickerSymbol; selected: bool
     <Tappable
       testID={`hv2-ticker-${symbol}`}
       accessibilityRole="link"
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       accessibilityLabel={[symbol, price, change, ...(stale ? [staleLabel] : [])].join(" ")}
       onPress={() => go(`/markets?symbol=${symbol}`)}
       style={[styles.cell, selected && styles.selected]}

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Modal, Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 
 interface ModalLayerProps {
@@ -19,15 +19,23 @@ export function ModalLayer({ onClose, backdrop, backdropLabel, style, children }
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
       <GestureHandlerRootView style={[styles.layer, style]}>
-        {backdrop && (
-          <Pressable
-            aria-hidden={backdropLabel === undefined}
-            accessibilityRole="button"
-            accessibilityLabel={backdropLabel}
-            onPress={onClose}
-            style={[StyleSheet.absoluteFill, { backgroundColor: backdrop }]}
-          />
-        )}
+        {backdrop &&
+          (backdropLabel ? (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={backdropLabel}
+              onPress={onClose}
+              style={[StyleSheet.absoluteFill, { backgroundColor: backdrop }]}
+            />
+          ) : (
+            // Not a button, which would take the focus from the content.
+            <View
+              aria-hidden
+              onStartShouldSetResponder={() => true}
+              onResponderRelease={onClose}
+              style={[StyleSheet.absoluteFill, { backgroundColor: backdrop }]}
+            />
+          ))}
         {children}
       </GestureHandlerRootView>
     </Modal>

@@ -10,6 +10,8 @@ export function text<Color extends string | undefined = undefined>(
   return {
     fontFamily: F.proto,
     fontSize: size,
+    // A browser lets long words widen a row otherwise.
+    minWidth: 0,
     ...(color !== undefined && { color }),
     ...(weight !== undefined && { fontWeight: weight }),
   } as { fontFamily: string; fontSize: number; color: Color; fontWeight?: TextStyle["fontWeight"] };

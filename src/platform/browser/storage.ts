@@ -128,7 +128,11 @@ export class PhoneStorage implements Storage {
   }
 }
 
-/** Fills the storage map from the device. A browser keeps its own map. */
+/** Fills the storage map from the device. A browser keeps its own map, or refuses to have one. */
 export async function hydrateStorage(): Promise<void> {
-  if (localStorage instanceof PhoneStorage) await localStorage.hydrate();
+  try {
+    if (localStorage instanceof PhoneStorage) await localStorage.hydrate();
+  } catch {
+    // The app goes on with its defaults.
+  }
 }

@@ -49,7 +49,7 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
             key={entry.name}
             testID={`signin-tab-${entry.name}`}
             accessibilityRole="tab"
-            accessibilityState={{ selected: entry.name === tab }}
+            aria-selected={entry.name === tab}
             onPress={() => open(entry)}
             style={[sheet.tab, entry.name === tab && sheet.selectedTab]}
           >
