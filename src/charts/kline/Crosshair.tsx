@@ -1,39 +1,46 @@
 import { StyleSheet, View } from "react-native";
+import { useLocale } from "use-intl";
+import type { Candle } from "../../market/candle";
 import type { KlineColors } from "../../ui/klineTheme";
 import { AxisTag } from "./AxisTag";
-import type { Pane } from "./klinePicture";
+import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
+import type { KlinePicture, Pane } from "./klinePicture";
 
 interface CrosshairProps {
-  /** The middle of the bar under the finger, and the finger's height. */
-  x: number;
-  y: number;
-  price: string;
-  time: string;
+  bars: readonly Candle[];
+  /** The bar that the upright line stands on; the other one follows the finger. */
+  index: number;
+  fingerY: number;
+  digits: number;
+  picture: KlinePicture;
   pane: Pane;
   theme: KlineColors;
 }
 
-export function Crosshair({ x, y, price, time, pane, theme }: CrosshairProps) {
+export function Crosshair({ bars, index, fingerY, digits, picture, pane, theme }: CrosshairProps) {
+  const locale = useLocale();
+  const x = picture.xOf(index);
+  const y = Math.min(Math.max(fingerY, 0), pane.height);
   const line = { backgroundColor: theme.cross };
   const tag = { color: theme.tagText, fill: theme.tagBg };
-  const timeAt = Math.min(Math.max(x, TIME_WIDTH / 2), pane.width - TIME_WIDTH / 2);
+  const timeX = Math.min(Math.max(x, TIME_WIDTH / 2), pane.width - TIME_WIDTH / 2);
   return (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
       <View style={[styles.line, line, { left: x - 0.5, width: 1, height: pane.height }]} />
       <View style={[styles.line, line, { top: y - 0.5, width: pane.width, height: 1 }]} />
       <AxisTag {...tag} style={{ left: pane.width + 2, top: y - 8 }}>
-        {price}
+        {picture.scale.priceAt(y).toFixed(digits)}
       </AxisTag>
       <AxisTag
         {...tag}
-        style={{ left: timeAt - TIME_WIDTH / 2, top: pane.height + 3, width: TIME_WIDTH }}
+        style={{ left: timeX - TIME_WIDTH / 2, top: pane.height + 3, width: TIME_WIDTH }}
       >
-        {time}
+        {formatBrokerCandleTime(bars[index]?.time ?? 0, locale)}
       </AxisTag>
     </View>
   );
 }
 
-const TIME_WIDTH = 92;
+const TIME_WIDTH = 100;
 
 const styles = StyleSheet.create({ line: { position: "absolute" } });

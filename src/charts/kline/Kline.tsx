@@ -1,23 +1,13 @@
-import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from "react";
-import { PixelRatio, StyleSheet, View } from "react-native";
+import { type Ref, type RefObject, useEffect, useImperativeHandle, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
-import { useLocale } from "use-intl";
 import type { Candle } from "../../market/candle";
 import { exactWidth } from "../../ui/exactWidth";
 import type { KlineColors } from "../../ui/klineTheme";
-import { buildTickMarks } from "../axis/buildTickMarks";
-import { timeWeights } from "../axis/timeWeights";
 import { listenToWheel, pinchOrigin } from "./browserPointer";
-import { Crosshair } from "./Crosshair";
-import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
-import { KlineAxes } from "./KlineAxes";
-import { KlineDrawing } from "./KlineDrawing";
+import { KlineScene } from "./KlineScene";
 import { klineGestures, type Point } from "./klineGestures";
-import { klinePicture } from "./klinePicture";
-import { LastPrice } from "./LastPrice";
-import { K_MA_PERIODS, kMovingAverages } from "./movingAverages";
-import { createTimeLabels, labelSpacing } from "./timeLabels";
-import { barAt, slotOf, visibleBars } from "./timeWindow";
+import { barAt, visibleBars } from "./timeWindow";
 import { type KlineMemory, useKlineWindow } from "./useKlineWindow";
 
 export interface KlineHandle {
@@ -53,7 +43,6 @@ interface KlineProps {
 }
 
 const TIME_AXIS = 22;
-const CHARACTER = 6.2;
 
 /** Candles, tick volume and averages over time, to be dragged, pinched and inspected. */
 export function Kline({
@@ -71,22 +60,12 @@ export function Kline({
   onWindow,
   onNeedOlder,
 }: KlineProps) {
-  const locale = useLocale();
-  const surface = useRef<View>(null);
+  const [surface, setSurface] = useState<View | null>(null);
   const [fullWidth, setFullWidth] = useState(0);
   const [finger, setFinger] = useState<Point | null>(null);
 
-  const topPrice = bars.reduce((top, { high }) => Math.max(top, high), 0);
-  const priceAxis = Math.ceil(topPrice.toFixed(digits).length * CHARACTER) + 10;
-  const width = Math.max(fullWidth - priceAxis, 1);
-  const pane = { width, height: height - TIME_AXIS, pixelRatio: PixelRatio.get() };
+  const width = Math.max(fullWidth - priceAxisWidth(bars, digits), 1);
   const view = useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder });
-
-  const averages = showMa ? kMovingAverages(bars, K_MA_PERIODS) : [];
-  const weights = timeWeights(bars.map(({ time }) => time));
-  const marks = buildTickMarks(weights, labelSpacing(slotOf(view.window, width)));
-  const writeTime = createTimeLabels(locale, weights);
-  const picture = klinePicture({ bars, averages, digits }, view.window, pane, marks);
 
   const { from, to, atLatest } = visibleBars(view.window, bars.length);
   const isMeasured = fullWidth > 0;
@@ -99,27 +78,21 @@ export function Kline({
 
   useImperativeHandle(ref, () => ({ zoomBy: view.zoomBy, latest: view.latest }));
 
-  useEffect(() =>
-    listenToWheel(surface.current, {
-      move: view.drag,
-      zoom: view.spread,
-    }),
-  );
+  const { drag, spread } = view;
+  useEffect(() => listenToWheel(surface, { drag, spread }), [surface, drag, spread]);
 
   const gestures = klineGestures({
     begin: view.stop,
-    drag: view.drag,
+    drag,
     release: view.glide,
     pinch(x, distance, factor) {
-      view.drag(distance);
-      view.spread(factor, x - pinchOrigin(surface.current));
+      drag(distance);
+      spread(factor, x - pinchOrigin(surface));
     },
     hold: setFinger,
     doubleTap: view.latest,
   });
 
-  const last = bars.at(-1);
-  const bar = inspected === null ? undefined : bars[inspected];
   return (
     <View
       accessible
@@ -129,32 +102,30 @@ export function Kline({
       style={{ height, backgroundColor: theme.bg }}
     >
       {isMeasured && (
-        <>
-          <KlineDrawing picture={picture} pane={pane} theme={theme} />
-          <KlineAxes
-            picture={picture}
-            pane={pane}
-            theme={theme}
-            timeLabel={(index, weight) => writeTime(bars[index]?.time ?? 0, weight)}
-          />
-          {last && <LastPrice {...{ bar: last, forming, digits, picture, pane, theme }} />}
-          {finger && bar && inspected !== null && (
-            <Crosshair
-              x={picture.xOf(inspected)}
-              y={Math.min(Math.max(finger.y, 0), pane.height)}
-              price={picture.scale
-                .priceAt(Math.min(Math.max(finger.y, 0), pane.height))
-                .toFixed(digits)}
-              time={formatBrokerCandleTime(bar.time, locale)}
-              pane={pane}
-              theme={theme}
-            />
-          )}
-        </>
+        <KlineScene
+          bars={bars}
+          digits={digits}
+          forming={forming}
+          showMa={showMa}
+          window={view.window}
+          width={width}
+          height={height - TIME_AXIS}
+          theme={theme}
+          inspected={inspected}
+          fingerY={finger?.y ?? 0}
+        />
       )}
       <GestureDetector gesture={gestures} touchAction="pan-y">
-        <View ref={surface} style={StyleSheet.absoluteFill} />
+        <View ref={setSurface} style={StyleSheet.absoluteFill} />
       </GestureDetector>
     </View>
   );
+}
+
+const DIGIT = 6.2;
+
+/** Room for the longest price, so that the bars keep their place while other prices come into view. */
+function priceAxisWidth(bars: readonly Candle[], digits: number): number {
+  const highest = bars.reduce((top, { high }) => Math.max(top, high), 0);
+  return Math.ceil(highest.toFixed(digits).length * DIGIT) + 10;
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
+import type { Candle } from "../../market/candle";
 import { figures, text } from "../../ui";
 import type { KlineColors } from "../../ui/klineTheme";
 import type { KlinePicture, Pane } from "./klinePicture";
@@ -7,12 +8,13 @@ interface KlineAxesProps {
   picture: KlinePicture;
   pane: Pane;
   theme: KlineColors;
-  /** The text of the time label at a bar with a weight. */
-  timeLabel(index: number, weight: number): string;
+  bars: readonly Candle[];
+  /** Writes the label of a time with a weight. */
+  timeLabel(time: number, weight: number): string;
 }
 
 /** Prices at the right, times below, and the highest and the lowest price where they were paid. */
-export function KlineAxes({ picture, pane, theme, timeLabel }: KlineAxesProps) {
+export function KlineAxes({ picture, pane, theme, bars, timeLabel }: KlineAxesProps) {
   const { prices, times, highest, lowest } = picture;
   const axisText = { color: theme.axisText };
   return (
@@ -42,7 +44,7 @@ export function KlineAxes({ picture, pane, theme, timeLabel }: KlineAxesProps) {
               { transform: [{ translateX: Math.min(Math.max(x, 24), pane.width - 24) - 40 }] },
             ]}
           >
-            {timeLabel(mark.index, mark.weight)}
+            {timeLabel(bars[mark.index]?.time ?? 0, mark.weight)}
           </Text>
         ))}
       </View>

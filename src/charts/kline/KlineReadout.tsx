@@ -1,9 +1,9 @@
 import { Text, View } from "react-native";
 import { figures, KLINE_THEME, text, themed, useSheet } from "../../ui";
-import { formatSignedPct } from "../../ui/format";
+import { formatDecimals, formatSignedPct } from "../../ui/format";
 import type { KlineSeries } from "./klineSeries";
 import { type KlineState, useShownBar } from "./klineState";
-import { K_MA_PERIODS, kMovingAverages } from "./movingAverages";
+import { averagesOf, K_MA_PERIODS } from "./movingAverages";
 import type { KlineLabels } from "./useKlineLabels";
 
 interface KlineReadoutProps {
@@ -22,14 +22,13 @@ export function KlineReadout(props: KlineReadoutProps) {
   const styles = useSheet(sheets);
   const { bars } = series;
   const index = useShownBar(state, seriesKey, bars.length);
-  const averages = kMovingAverages(bars, K_MA_PERIODS);
-  const formats = readoutFormats(locale, digits);
+  const averages = averagesOf(bars);
 
   const bar = bars[index];
   const before = bars[index - 1]?.close ?? 0;
   const isForming = series.forming && index === bars.length - 1;
   const price = (value: number | null | undefined) =>
-    Number.isFinite(value) ? formats.price.format(value as number) : "—";
+    value !== undefined && value !== null ? formatDecimals(value, locale, digits) : "—";
   const toneOf = (gain: number) => (gain >= 0 ? styles.gain : styles.loss);
   const change = bar && before > 0 ? (bar.close - before) / before : null;
   const hasVolume = bar && !(isForming && bar.volume === 0);
@@ -54,7 +53,7 @@ export function KlineReadout(props: KlineReadoutProps) {
         )}
         <Text style={styles.label}>
           {labels.volume}{" "}
-          <Text style={styles.value}>{hasVolume ? formats.volume.format(bar.volume) : "—"}</Text>
+          <Text style={styles.value}>{hasVolume ? formatDecimals(bar.volume, locale, 0) : "—"}</Text>
         </Text>
       </View>
       {showMa && bar && (
@@ -73,14 +72,6 @@ export function KlineReadout(props: KlineReadoutProps) {
       )}
     </View>
   );
-}
-
-function readoutFormats(locale: string, digits: number) {
-  const fixed = (count: number) => ({ minimumFractionDigits: count, maximumFractionDigits: count });
-  return {
-    price: new Intl.NumberFormat(locale, fixed(digits)),
-    volume: new Intl.NumberFormat(locale, fixed(0)),
-  };
 }
 
 const LINE = 16;

@@ -6,7 +6,8 @@ import { AxisTag } from "./AxisTag";
 import type { KlinePicture, Pane } from "./klinePicture";
 
 interface LastPriceProps {
-  bar: Candle;
+  /** The newest one. */
+  bar: Candle | undefined;
   /** The bar still moves with the price. */
   forming: boolean;
   digits: number;
@@ -17,6 +18,7 @@ interface LastPriceProps {
 
 /** A dashed line at the newest price with a tag on the axis; at the edge while it is out of view. */
 export function LastPrice({ bar, forming, digits, picture, pane, theme }: LastPriceProps) {
+  if (!bar) return null;
   const y = Math.min(Math.max(picture.scale.yOf(bar.close), 8), pane.height - 8);
   const color = bar.close >= bar.open ? theme.up : theme.down;
   return (

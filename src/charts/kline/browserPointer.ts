@@ -2,8 +2,8 @@ import type { View } from "react-native";
 
 /** What a mouse wheel asks of a chart: to move by a distance, or to zoom around `x`. */
 export interface Wheel {
-  move(distance: number): void;
-  zoom(factor: number, x: number): void;
+  drag(distance: number): void;
+  spread(factor: number, x: number): void;
 }
 
 /** Listens to what only browsers have; gives the operation that stops it. */

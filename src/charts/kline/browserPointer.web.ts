@@ -8,8 +8,8 @@ export function listenToWheel(view: View | null, wheel: Wheel): () => void {
   const onWheel = (event: WheelEvent) => {
     event.preventDefault();
     const { deltaX, deltaY, clientX } = event;
-    if (Math.abs(deltaX) > Math.abs(deltaY)) wheel.move(-deltaX);
-    else wheel.zoom(Math.exp(-deltaY * ZOOM_PER_UNIT), clientX - pinchOrigin(view));
+    if (Math.abs(deltaX) > Math.abs(deltaY)) wheel.drag(-deltaX);
+    else wheel.spread(Math.exp(-deltaY * ZOOM_PER_UNIT), clientX - pinchOrigin(view));
   };
   element?.addEventListener("wheel", onWheel, { passive: false });
   return () => element?.removeEventListener("wheel", onWheel);

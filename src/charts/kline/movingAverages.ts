@@ -1,3 +1,5 @@
+import { perSeries } from "./perSeries";
+
 /** Bars that each of the three averages covers. */
 export const K_MA_PERIODS = [5, 10, 20] as const;
 
@@ -14,3 +16,6 @@ export function kMovingAverages(
     });
   });
 }
+
+/** The three averages of a chart's bars. */
+export const averagesOf = perSeries((bars) => kMovingAverages(bars, K_MA_PERIODS));

@@ -50,38 +50,36 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
     if (windowOf(place.get()).left <= 0) onNeedOlder?.();
   };
 
-  return {
-    window: windowOf(useStore(place)),
-    stop: motion.stop,
-    drag,
-    spread,
-    rest,
-    /** Goes on at a speed in units a second, ever slower. */
-    glide(speed: number) {
-      let gone = 0;
-      const step = (ms: number) => {
-        const distance = glideDistance(speed, ms);
-        drag(distance - gone);
-        gone = distance;
-      };
-      motion.start(glideTime(speed), step, rest);
-    },
-    /** Widens the bars around the newest one, or around the middle when that is out of view. */
-    zoomBy(factor: number) {
-      motion.stop();
-      const { atLatest } = visibleBars(windowOf(place.get()), bars.length);
-      spread(factor, atLatest ? width - END_GAP : width / 2);
-      rest();
-    },
-    latest() {
-      let gone = 0;
-      motion.start(RETURN_MS, (ms) => {
-        const way = 1 - (1 - ms / RETURN_MS) ** 3;
-        change((window) => approachEnd(window, width, bars.length, (way - gone) / (1 - gone)));
-        gone = way;
-      });
-    },
+  /** Goes on at a speed in units a second, ever slower. */
+  const glide = (speed: number) => {
+    let gone = 0;
+    const step = (ms: number) => {
+      const distance = glideDistance(speed, ms);
+      drag(distance - gone);
+      gone = distance;
+    };
+    motion.start(glideTime(speed), step, rest);
   };
+
+  /** Widens the bars around the newest one, or around the middle when that is out of view. */
+  const zoomBy = (factor: number) => {
+    motion.stop();
+    const { atLatest } = visibleBars(windowOf(place.get()), bars.length);
+    spread(factor, atLatest ? width - END_GAP : width / 2);
+    rest();
+  };
+
+  const latest = () => {
+    let gone = 0;
+    motion.start(RETURN_MS, (ms) => {
+      const way = 1 - (1 - ms / RETURN_MS) ** 3;
+      change((window) => approachEnd(window, width, bars.length, (way - gone) / (1 - gone)));
+      gone = way;
+    });
+  };
+
+  const window = windowOf(useStore(place));
+  return { window, stop: motion.stop, drag, spread, glide, zoomBy, latest };
 }
 
 /** A chart's place, which its page remembers when the chart is gone. */

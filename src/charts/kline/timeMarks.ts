@@ -1,0 +1,37 @@
+import { buildTickMarks, type TickMark } from "../axis/buildTickMarks";
+import { TickMarkType, weightToTickMarkType } from "../axis/tickMarkType";
+import { timeWeights } from "../axis/timeWeights";
+import { makeTickFormatter } from "../makeTickFormatter";
+import { perSeries } from "./perSeries";
+
+/** Room that a time label takes, with the gap to the next one. */
+const LABEL_SPACE = 72;
+
+/** Marks keep their places while the zoom changes by less than this. */
+const STEP = 1.5;
+
+/** The bars to label where each has the room of `slot`: the natural borders of time. */
+export function timeMarks(bars: Parameters<typeof marksOf>[0], slot: number): TickMark[] {
+  const steps = Math.ceil(Math.log(LABEL_SPACE / slot) / Math.log(STEP));
+  return marksOf(bars)(Math.ceil(STEP ** steps));
+}
+
+const marksOf = perSeries((bars) => {
+  const weights = timeWeights(bars.map(({ time }) => time));
+  const made = new Map<number, TickMark[]>();
+  return (spacing: number) => {
+    const marks = made.get(spacing) ?? buildTickMarks(weights, spacing);
+    made.set(spacing, marks);
+    return marks;
+  };
+});
+
+/** Writes what begins at a mark: "2026", "Feb", "Feb 14" or "14:30". */
+export function createTimeLabels(locale: string) {
+  const dateLabel = makeTickFormatter(locale, "UTC");
+  return (time: number, weight: number): string => {
+    const type = weightToTickMarkType(weight, true, false);
+    if (type !== TickMarkType.Time) return dateLabel(time, type);
+    return new Date(time * 1000).toISOString().slice(11, 16);
+  };
+}
