@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useLocale } from "use-intl";
 import type { Candle } from "../../market/candle";
 import type { KlineColors } from "../../ui/klineTheme";
-import { AxisTag } from "./AxisTag";
+import { AxisTag, axisTextWidth } from "./AxisText";
 import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
 import type { KlinePicture, Pane } from "./klinePicture";
 
@@ -23,7 +23,9 @@ export function Crosshair({ bars, index, fingerY, digits, picture, pane, theme }
   const y = Math.min(Math.max(fingerY, 0), pane.height);
   const line = { backgroundColor: theme.cross };
   const tag = { color: theme.tagText, fill: theme.tagBg };
-  const timeX = Math.min(Math.max(x, TIME_WIDTH / 2), pane.width - TIME_WIDTH / 2);
+  const time = formatBrokerCandleTime(bars[index]?.time ?? 0, locale);
+  const timeWidth = axisTextWidth(time) + 10;
+  const timeLeft = Math.min(Math.max(x - timeWidth / 2, 0), pane.width - timeWidth);
   return (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
       <View style={[styles.line, line, { left: x - 0.5, width: 1, height: pane.height }]} />
@@ -31,16 +33,11 @@ export function Crosshair({ bars, index, fingerY, digits, picture, pane, theme }
       <AxisTag {...tag} style={{ left: pane.width + 2, top: y - 8 }}>
         {picture.scale.priceAt(y).toFixed(digits)}
       </AxisTag>
-      <AxisTag
-        {...tag}
-        style={{ left: timeX - TIME_WIDTH / 2, top: pane.height + 3, width: TIME_WIDTH }}
-      >
-        {formatBrokerCandleTime(bars[index]?.time ?? 0, locale)}
+      <AxisTag {...tag} style={{ left: timeLeft, top: pane.height + 3, width: timeWidth }}>
+        {time}
       </AxisTag>
     </View>
   );
 }
-
-const TIME_WIDTH = 100;
 
 const styles = StyleSheet.create({ line: { position: "absolute" } });

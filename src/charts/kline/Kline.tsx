@@ -4,7 +4,8 @@ import { GestureDetector } from "react-native-gesture-handler";
 import type { Candle } from "../../market/candle";
 import { exactWidth } from "../../ui/exactWidth";
 import type { KlineColors } from "../../ui/klineTheme";
-import { listenToWheel, pinchOrigin } from "./browserPointer";
+import { axisTextWidth } from "./AxisText";
+import { keepPageStill, listenToWheel, pinchOrigin } from "./browserPointer";
 import { KlineScene } from "./KlineScene";
 import { klineGestures, type Point } from "./klineGestures";
 import { barAt, visibleBars } from "./timeWindow";
@@ -79,7 +80,9 @@ export function Kline({
   useImperativeHandle(ref, () => ({ zoomBy: view.zoomBy, latest: view.latest }));
 
   const { drag, spread } = view;
+  const isHeld = finger !== null;
   useEffect(() => listenToWheel(surface, { drag, spread }), [surface, drag, spread]);
+  useEffect(() => keepPageStill(surface, isHeld), [surface, isHeld]);
 
   const gestures = klineGestures({
     begin: view.stop,
@@ -122,10 +125,8 @@ export function Kline({
   );
 }
 
-const DIGIT = 6.2;
-
 /** Room for the longest price, so that the bars keep their place while other prices come into view. */
 function priceAxisWidth(bars: readonly Candle[], digits: number): number {
   const highest = bars.reduce((top, { high }) => Math.max(top, high), 0);
-  return Math.ceil(highest.toFixed(digits).length * DIGIT) + 10;
+  return Math.ceil(axisTextWidth(highest.toFixed(digits))) + 10;
 }

@@ -1,103 +1,83 @@
-import { StyleSheet, Text, View } from "react-native";
-import type { Candle } from "../../market/candle";
-import { figures, text } from "../../ui";
+import { StyleSheet, View } from "react-native";
 import type { KlineColors } from "../../ui/klineTheme";
+import { AxisTag, AxisText } from "./AxisText";
 import type { KlinePicture, Pane } from "./klinePicture";
 
 interface KlineAxesProps {
   picture: KlinePicture;
   pane: Pane;
   theme: KlineColors;
-  bars: readonly Candle[];
   /** Writes the label of a time with a weight. */
   timeLabel(time: number, weight: number): string;
+  /** Behind the newest price. */
+  lastFill: string;
 }
 
 /** Prices at the right, times below, and the highest and the lowest price where they were paid. */
-export function KlineAxes({ picture, pane, theme, bars, timeLabel }: KlineAxesProps) {
-  const { prices, times, highest, lowest } = picture;
-  const axisText = { color: theme.axisText };
+export function KlineAxes({ picture, pane, theme, timeLabel, lastFill }: KlineAxesProps) {
+  const { prices, times, last, highest, lowest } = picture;
   return (
-    <View pointerEvents="none" style={[styles.pane, { width: pane.width }]}>
-      {prices.map((price) => (
-        <Text
-          key={price.text}
-          allowFontScaling={false}
-          style={[
-            styles.price,
-            axisText,
-            { left: pane.width, transform: [{ translateY: price.y - LINE / 2 }] },
-          ]}
-        >
-          {price.text}
-        </Text>
+    <View pointerEvents="none" style={styles.axes}>
+      {prices.map(({ text, y }) => (
+        <AxisText key={text} color={theme.axisText} x={pane.width + 6} y={y - 7}>
+          {text}
+        </AxisText>
       ))}
-      <View style={[styles.times, { top: pane.height, width: pane.width }]}>
-        {times.map(({ mark, x }) => (
-          <Text
-            key={mark.index}
-            allowFontScaling={false}
-            numberOfLines={1}
-            style={[
-              styles.time,
-              axisText,
-              { transform: [{ translateX: Math.min(Math.max(x, 24), pane.width - 24) - 40 }] },
-            ]}
-          >
-            {timeLabel(bars[mark.index]?.time ?? 0, mark.weight)}
-          </Text>
-        ))}
-      </View>
-      {[highest, lowest].map(({ x, y, text: price }, i) => {
-        const isLeft = x < pane.width / 2;
-        return (
-          <View
-            key={i === 0 ? "highest" : "lowest"}
-            style={[
-              styles.extreme,
-              isLeft ? { left: x } : { right: pane.width - x, flexDirection: "row-reverse" },
-              { top: y - 6 },
-            ]}
-          >
-            <View style={[styles.leader, { backgroundColor: theme.markerText }]} />
-            <Text
-              allowFontScaling={false}
-              style={[styles.extremeText, { color: theme.markerText }]}
-            >
-              {price}
-            </Text>
-          </View>
-        );
-      })}
+      <AxisTag color="#ffffff" fill={lastFill} x={pane.width + 2} y={last.tagY - 8}>
+        {last.text}
+      </AxisTag>
+      {times.map(({ index, time, weight, x }) => (
+        <AxisText
+          key={index}
+          color={theme.axisText}
+          x={x - TIME_WIDTH / 2}
+          y={pane.height + 5}
+          style={styles.time}
+        >
+          {timeLabel(time, weight)}
+        </AxisText>
+      ))}
+      <Extreme {...highest} pane={pane} color={theme.markerText} />
+      <Extreme {...lowest} pane={pane} color={theme.markerText} />
     </View>
   );
 }
 
-const LINE = 14;
+interface ExtremeProps {
+  text: string;
+  x: number;
+  y: number;
+  pane: Pane;
+  color: string;
+}
+
+/** A price with a short line to its bar, on the side with more room. */
+function Extreme({ text, x, y, pane, color }: ExtremeProps) {
+  const isLeft = x < pane.width / 2;
+  const lineX = isLeft ? x : x - LEADER;
+  const textX = isLeft ? x + LEADER + 4 : x - LEADER - 4 - EXTREME_WIDTH;
+  return (
+    <>
+      <View
+        style={[
+          styles.leader,
+          { backgroundColor: color, transform: [{ translateX: lineX }, { translateY: y }] },
+        ]}
+      />
+      <AxisText color={color} x={textX} y={y - 7} style={isLeft ? undefined : styles.before}>
+        {text}
+      </AxisText>
+    </>
+  );
+}
+
+const TIME_WIDTH = 72;
+const LEADER = 14;
+const EXTREME_WIDTH = 80;
 
 const styles = StyleSheet.create({
-  pane: { position: "absolute", top: 0, bottom: 0, left: 0 },
-  price: {
-    ...text(10),
-    ...figures,
-    position: "absolute",
-    top: 0,
-    paddingLeft: 6,
-    lineHeight: LINE,
-    includeFontPadding: false,
-  },
-  times: { position: "absolute", left: 0, height: 22, overflow: "hidden" },
-  time: {
-    ...text(10),
-    ...figures,
-    position: "absolute",
-    top: 5,
-    width: 80,
-    lineHeight: LINE,
-    textAlign: "center",
-    includeFontPadding: false,
-  },
-  extreme: { position: "absolute", flexDirection: "row", alignItems: "center", gap: 3 },
-  leader: { width: 14, height: 1 },
-  extremeText: { ...text(10), ...figures, lineHeight: 12, includeFontPadding: false },
+  axes: { ...StyleSheet.absoluteFill, overflow: "hidden" },
+  time: { width: TIME_WIDTH, textAlign: "center" },
+  before: { width: EXTREME_WIDTH, textAlign: "right" },
+  leader: { position: "absolute", top: 0, left: 0, width: LEADER, height: 1 },
 });

@@ -53,7 +53,9 @@ export function KlineReadout(props: KlineReadoutProps) {
         )}
         <Text style={styles.label}>
           {labels.volume}{" "}
-          <Text style={styles.value}>{hasVolume ? formatDecimals(bar.volume, locale, 0) : "—"}</Text>
+          <Text style={styles.value}>
+            {hasVolume ? formatDecimals(bar.volume, locale, 0) : "—"}
+          </Text>
         </Text>
       </View>
       {showMa && bar && (

@@ -6,7 +6,6 @@ import { Crosshair } from "./Crosshair";
 import { KlineAxes } from "./KlineAxes";
 import { KlineDrawing } from "./KlineDrawing";
 import { klinePicture } from "./klinePicture";
-import { LastPrice } from "./LastPrice";
 import { averagesOf } from "./movingAverages";
 import { createTimeLabels, timeMarks } from "./timeMarks";
 import { slotOf, type TimeWindow } from "./timeWindow";
@@ -37,13 +36,15 @@ export function KlineScene(props: KlineSceneProps) {
   const averages = showMa ? averagesOf(bars) : [];
   const marks = timeMarks(bars, slotOf(window, width));
   const picture = klinePicture({ bars, averages, digits }, window, pane, marks);
+  const last = bars.at(-1);
+  const isRising = last !== undefined && last.close >= last.open;
+  const lastFill = forming ? (isRising ? theme.up : theme.down) : theme.lastLine;
   const shown = { picture, pane, theme };
 
   return (
     <>
       <KlineDrawing {...shown} />
-      <KlineAxes {...shown} bars={bars} timeLabel={timeLabel} />
-      <LastPrice {...shown} bar={bars.at(-1)} forming={forming} digits={digits} />
+      <KlineAxes {...shown} timeLabel={timeLabel} lastFill={lastFill} />
       {inspected !== null && (
         <Crosshair {...shown} bars={bars} index={inspected} fingerY={fingerY} digits={digits} />
       )}

@@ -8,10 +8,15 @@ export interface BarWidths {
   body: number;
 }
 
+/** How wide the line of an average is drawn: slimmer where it would hide the bars. */
+export function averageWidth(slot: number, pixelRatio: number): number {
+  return Math.min(1.25 * pixelRatio, 0.7 * pixelRatio + 0.1 * slot);
+}
+
 /** Bodies fill most of their room and keep their line in the middle. */
 export function barWidths(slot: number, pixelRatio: number): BarWidths {
-  const room = Math.max(1, Math.floor(slot * 0.72));
-  if (room < 3) return { wick: room, body: 0 };
+  const room = Math.floor(slot * 0.72);
+  if (room < 3) return { wick: Math.ceil(slot * 0.6), body: 0 };
   const wick = Math.max(1, Math.min(Math.floor(pixelRatio), Math.floor(room / 4)));
   return { wick, body: room - ((room - wick) % 2) };
 }

@@ -3,19 +3,36 @@ import type { Wheel } from "./browserPointer";
 
 const ZOOM_PER_UNIT = 0.002;
 
-export function listenToWheel(view: View | null, wheel: Wheel): () => void {
-  const element = view as unknown as HTMLElement | null;
-  const onWheel = (event: WheelEvent) => {
+export function listenToWheel(view: View | null, { drag, spread }: Wheel): () => void {
+  return listen(view, "wheel", (event) => {
     event.preventDefault();
     const { deltaX, deltaY, clientX } = event;
-    if (Math.abs(deltaX) > Math.abs(deltaY)) wheel.drag(-deltaX);
-    else wheel.spread(Math.exp(-deltaY * ZOOM_PER_UNIT), clientX - pinchOrigin(view));
-  };
-  element?.addEventListener("wheel", onWheel, { passive: false });
-  return () => element?.removeEventListener("wheel", onWheel);
+    if (Math.abs(deltaX) > Math.abs(deltaY)) drag(-deltaX);
+    else spread(Math.exp(-deltaY * ZOOM_PER_UNIT), clientX - pinchOrigin(view));
+  });
 }
 
-/** The gesture library counts a pinch's middle from the window's edge here. */
+export function keepPageStill(view: View | null, isHeld: boolean): () => void {
+  return listen(view, "touchmove", (event) => {
+    if (event.cancelable && (isHeld || event.touches.length > 1)) event.preventDefault();
+  });
+}
+
+/** The gesture library counts from the window's edge here. */
 export function pinchOrigin(view: View | null): number {
-  return (view as unknown as HTMLElement | null)?.getBoundingClientRect().left ?? 0;
+  return elementOf(view)?.getBoundingClientRect().left ?? 0;
+}
+
+function listen<Type extends "wheel" | "touchmove">(
+  view: View | null,
+  type: Type,
+  listener: (event: HTMLElementEventMap[Type]) => void,
+): () => void {
+  const element = elementOf(view);
+  element?.addEventListener(type, listener, { passive: false });
+  return () => element?.removeEventListener(type, listener);
+}
+
+function elementOf(view: View | null): HTMLElement | null {
+  return view as unknown as HTMLElement | null;
 }

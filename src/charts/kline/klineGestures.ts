@@ -59,7 +59,11 @@ export function klineGestures(touch: KlineTouch): ComposedGesture {
     .onUpdate(({ x, y }) => touch.hold({ x, y }))
     .onFinalize(() => touch.hold(null));
 
-  const doubleTap = Gesture.Tap().numberOfTaps(2).maxDelay(260).onStart(touch.doubleTap);
+  const doubleTap = Gesture.Tap()
+    .numberOfTaps(2)
+    .maxDelay(260)
+    .maxDistance(40)
+    .onStart(touch.doubleTap);
 
-  return Gesture.Race(hold, doubleTap, Gesture.Simultaneous(drag, pinch));
+  return Gesture.Race(hold, doubleTap, Gesture.Simultaneous(pinch, drag));
 }

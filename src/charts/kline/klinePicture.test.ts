@@ -33,10 +33,9 @@ test("bars are strokes on whole pixels, rising and falling ones apart", () => {
   expect(shapes.volumes).toEqual(["M30 200V188M150 200V166", "M90 200V177"]);
 });
 
-test("a market that doesn't move still has a price axis", () => {
-  const { highest, prices } = draw(2, 3);
-  expect(highest.y).toBeCloseTo(42);
-  expect(prices.length).toBeGreaterThan(0);
+test("bars that never moved lie in the middle", () => {
+  const { highest, lowest } = draw(2, 3);
+  expect([highest.y, lowest.y]).toEqual([42, 42]);
 });
 
 test.each([
@@ -53,7 +52,7 @@ test("bodies get slimmer with their room, until only lines are left", () => {
   for (const pixelRatio of [1, 2, 2.625, 3]) {
     for (let slot = 1; slot < 150; slot += 0.7) {
       const { wick, body } = barWidths(slot, pixelRatio);
-      expect(Math.max(wick, body)).toBeLessThan(Math.max(slot, 1.1));
+      expect(Math.max(wick, body)).toBeLessThanOrEqual(Math.ceil(slot));
       if (body) expect((body - wick) % 2).toBe(0);
     }
   }

@@ -1,6 +1,13 @@
 import type { Candle } from "../../market/candle";
 import type { TickMark } from "../axis/buildTickMarks";
-import { type BarShapes, type BarWidths, barShapes, barWidths, linePath } from "./barShapes";
+import {
+  averageWidth,
+  type BarShapes,
+  type BarWidths,
+  barShapes,
+  barWidths,
+  linePath,
+} from "./barShapes";
 import { extremes, type PriceScale, priceMarks, priceScale } from "./priceScale";
 import { slotOf, type TimeWindow } from "./timeWindow";
 
@@ -12,6 +19,12 @@ const VOLUME = 0.17;
 /** The least distance between two price labels, and from a label to the chart's edge. */
 const LABEL_GAP = 36;
 const LABEL_EDGE = 8;
+
+/** Labels nearer to the newest price than this give way to its tag. */
+const TAG_ROOM = 14;
+
+/** Half the room of a time label, which slides out of view with its bar. */
+const HALF_TIME_LABEL = 36;
 
 /** The area of the bars, in layout units. */
 export interface Pane {
@@ -32,21 +45,30 @@ export interface KlinePicture {
   shapes: BarShapes;
   widths: BarWidths;
   averages: string[];
+  averageWidth: number;
   grid: string;
-  prices: { text: string; y: number }[];
-  times: { mark: TickMark; x: number }[];
+  /** The line at the newest close. */
+  lastLine: string;
+  prices: PriceLabel[];
+  times: TimeLabel[];
+  /** The newest close, whose tag stays on the axis while its line is out of view. */
+  last: PriceLabel & { tagY: number };
   scale: PriceScale;
-  /** The bars with the highest and the lowest price in view. */
-  highest: Extreme;
-  lowest: Extreme;
+  /** Where the highest and the lowest price in view were paid. */
+  highest: PriceLabel & { x: number };
+  lowest: PriceLabel & { x: number };
   /** The middle of a bar in layout units. */
   xOf(index: number): number;
 }
 
-interface Extreme {
+interface PriceLabel {
   text: string;
-  x: number;
   y: number;
+}
+
+interface TimeLabel extends TickMark {
+  time: number;
+  x: number;
 }
 
 export function klinePicture(
@@ -61,9 +83,10 @@ export function klinePicture(
   const found = extremes(bars, from, to);
   const low = bars[found.lowest]?.low ?? 0;
   const high = bars[found.highest]?.high ?? 0;
+  const [least, most] = widened(low, high, averages, from, to);
   // Bars without any movement lie in the middle.
-  const margin = high > low ? 0 : 5 * 10 ** -digits;
-  const scale = priceScale(low - margin, high + margin, height * TOP, height * (1 - BOTTOM));
+  const margin = most > least ? 0 : 5 * 10 ** -digits;
+  const scale = priceScale(least - margin, most + margin, height * TOP, height * (1 - BOTTOM));
 
   // Bars keep their distances to each other while the picture moves.
   const slot = slotOf(window, pane.width) * pixelRatio;
@@ -72,7 +95,12 @@ export function klinePicture(
   const widths = barWidths(slot, pixelRatio);
   const xOf = (index: number) => (pixelOf(index) + (widths.wick % 2) / 2) / pixelRatio;
 
+  const right = Math.ceil(pane.width * pixelRatio);
   const bottom = Math.round(height * pixelRatio);
+  const lineMiddle = (lineWidth(pixelRatio) % 2) / 2;
+  const across = ({ y }: { y: number }) => `M0 ${Math.round(y * pixelRatio) + lineMiddle}H${right}`;
+  const down = ({ x }: { x: number }) => `M${Math.floor(x * pixelRatio) + lineMiddle} 0V${bottom}`;
+
   const volumeScale = found.volume > 0 ? (bottom * VOLUME) / found.volume : 0;
   const placing = {
     from,
@@ -81,44 +109,58 @@ export function klinePicture(
     yOf: (price: number) => scale.yOf(price) * pixelRatio,
     volumeHeight: (volume: number) => volume * volumeScale,
     bottom,
-    leastBody: Math.max(1, Math.floor(pixelRatio)),
+    leastBody: lineWidth(pixelRatio),
   };
   const aroundView = { ...placing, from: Math.max(0, from - 1), to: Math.min(bars.length, to + 1) };
 
-  const prices = priceMarks(scale, LABEL_EDGE, height - LABEL_EDGE, LABEL_GAP, digits).map(
-    (price) => ({ text: price.toFixed(digits), y: scale.yOf(price) }),
-  );
+  const labelOf = (price: number) => ({ text: price.toFixed(digits), y: scale.yOf(price) });
+  const edge = height - LABEL_EDGE;
+  const prices = priceMarks(scale, LABEL_EDGE, edge, LABEL_GAP, digits).map(labelOf);
+  const last = labelOf(bars.at(-1)?.close ?? 0);
+  const tagY = Math.min(Math.max(last.y, LABEL_EDGE), edge);
   const times = marks
-    .filter(({ index }) => index >= from && index < to)
-    .map((mark) => ({ mark, x: xOf(mark.index) }));
-  const extreme = (index: number, price: number) => ({
-    text: price.toFixed(digits),
-    x: xOf(index),
-    y: scale.yOf(price),
-  });
+    .map((mark) => ({ ...mark, time: bars[mark.index]?.time ?? 0, x: xOf(mark.index) }))
+    .filter(({ x }) => x > -HALF_TIME_LABEL && x < pane.width + HALF_TIME_LABEL);
 
   return {
     shapes: barShapes(bars, placing),
     widths,
     averages: averages.map((values) => linePath(values, aroundView)),
-    grid: gridPath(prices, times, pane),
-    prices,
+    averageWidth: averageWidth(slot, pixelRatio),
+    grid: prices.map(across).join("") + times.map(down).join(""),
+    lastLine: across(last),
+    prices: prices.filter(({ y }) => Math.abs(y - tagY) >= TAG_ROOM),
     times,
+    last: { ...last, tagY },
     scale,
-    highest: extreme(found.highest, high),
-    lowest: extreme(found.lowest, low),
+    highest: { ...labelOf(high), x: xOf(found.highest) },
+    lowest: { ...labelOf(low), x: xOf(found.lowest) },
     xOf,
   };
 }
 
-function gridPath(
-  prices: readonly { y: number }[],
-  times: readonly { x: number }[],
-  { width, height, pixelRatio }: Pane,
-): string {
-  const half = (Math.max(1, Math.floor(pixelRatio)) % 2) / 2;
-  const pixel = (at: number) => Math.floor(at * pixelRatio) + half;
-  const across = prices.map(({ y }) => `M0 ${pixel(y)}H${Math.ceil(width * pixelRatio)}`);
-  const down = times.map(({ x }) => `M${pixel(x)} 0V${Math.ceil(height * pixelRatio)}`);
-  return [...across, ...down].join("");
+/** Straight lines are one layout unit wide, in whole pixels. */
+export function lineWidth(pixelRatio: number): number {
+  return Math.max(1, Math.floor(pixelRatio));
+}
+
+/** A range of prices that holds the averages as well. */
+function widened(
+  low: number,
+  high: number,
+  averages: DrawnSeries["averages"],
+  from: number,
+  to: number,
+): [least: number, most: number] {
+  let least = low;
+  let most = high;
+  for (const values of averages) {
+    for (let i = from; i < to; i++) {
+      const value = values[i];
+      if (value === null || value === undefined) continue;
+      if (value < least) least = value;
+      if (value > most) most = value;
+    }
+  }
+  return [least, most];
 }

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useState } from "react";
 import { createStore, type Store, useStore } from "../../platform/createStore";
+import { keepEqual } from "../../platform/keepEqual";
 import { type Bookmark, bookmark, newest, openAt } from "./bookmark";
 import { createMotion, glideDistance, glideTime } from "./createMotion";
 import {
@@ -40,7 +41,7 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
 
   const change = (next: (window: TimeWindow) => TimeWindow) => {
     const changed = keepOnBars(next(windowOf(place.get())), width, bars.length);
-    place.set({ ...bookmark(changed, width, bars), seriesKey });
+    place.set(keepEqual(place.get(), { ...bookmark(changed, width, bars), seriesKey }));
   };
   const drag = (distance: number) => change((window) => slide(window, width, distance));
   const spread = (factor: number, x: number) => change((window) => zoom(window, width, factor, x));
