@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { G, Path, Svg } from "react-native-svg";
+import { G, Path, type PathProps, Svg } from "react-native-svg";
 import type { KlineColors } from "../../ui/klineTheme";
 import { type KlinePicture, lineWidth, type Pane } from "./klinePicture";
 
@@ -11,47 +11,42 @@ interface KlineDrawingProps {
 
 /** The bars, their volumes and averages, over the grid: one path each, counted in whole pixels. */
 export function KlineDrawing({ picture, pane, theme }: KlineDrawingProps) {
-  const { shapes, widths, averages, averageWidth, grid, lastLine } = picture;
+  const { wicks, bodies, volumes } = picture.shapes;
+  const { wick, body } = picture.widths;
   const { width, height, pixelRatio } = pane;
-  const thin = lineWidth(pixelRatio);
-  const barWidth = widths.body || widths.wick;
-  const strokes = [
-    { d: shapes.volumes[0], color: theme.volUp, width: barWidth },
-    { d: shapes.volumes[1], color: theme.volDown, width: barWidth },
-    { d: shapes.wicks[0], color: theme.up, width: widths.wick },
-    { d: shapes.wicks[1], color: theme.down, width: widths.wick },
-    ...(widths.body
-      ? [
-          { d: shapes.bodies[0], color: theme.up, width: widths.body },
-          { d: shapes.bodies[1], color: theme.down, width: widths.body },
-        ]
-      : []),
-    ...averages.map((d, i) => ({ d, color: theme.ma[i] ?? theme.cross, width: averageWidth })),
-  ];
+  const line = lineWidth(pixelRatio);
+  const dash = 3 * pixelRatio;
   return (
     <Svg width={width} height={height} style={StyleSheet.absoluteFill} pointerEvents="none">
       <G scale={1 / pixelRatio}>
-        <Path d={grid} fill="none" stroke={theme.grid} strokeWidth={thin} />
-        <Path
-          d={lastLine}
-          fill="none"
+        <Stroke d={picture.grid} stroke={theme.grid} strokeWidth={line} />
+        <Stroke
+          d={picture.lastLine}
           stroke={theme.lastLine}
-          strokeWidth={thin}
-          strokeDasharray={[3 * pixelRatio, 3 * pixelRatio]}
+          strokeWidth={line}
+          strokeDasharray={[dash, dash]}
         />
-        <G x={(widths.wick % 2) / 2}>
-          {strokes.map((stroke, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: each stroke has its fixed place
-            <Path
-              key={i}
-              d={stroke.d}
-              fill="none"
-              stroke={stroke.color}
-              strokeWidth={stroke.width}
+        <G x={(wick % 2) / 2}>
+          <Stroke d={volumes[0]} stroke={theme.volUp} strokeWidth={body || wick} />
+          <Stroke d={volumes[1]} stroke={theme.volDown} strokeWidth={body || wick} />
+          <Stroke d={wicks[0]} stroke={theme.up} strokeWidth={wick} />
+          <Stroke d={wicks[1]} stroke={theme.down} strokeWidth={wick} />
+          <Stroke d={bodies[0]} stroke={theme.up} strokeWidth={body} />
+          <Stroke d={bodies[1]} stroke={theme.down} strokeWidth={body} />
+          {picture.averages.map((d, i) => (
+            <Stroke
+              key={theme.ma[i]}
+              d={d}
+              stroke={theme.ma[i]}
+              strokeWidth={picture.averageWidth}
             />
           ))}
         </G>
       </G>
     </Svg>
   );
+}
+
+function Stroke(props: PathProps) {
+  return <Path fill="none" {...props} />;
 }

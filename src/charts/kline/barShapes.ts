@@ -36,7 +36,7 @@ interface BarPlacing {
   yOf(price: number): number;
   volumeHeight(volume: number): number;
   bottom: number;
-  /** A body is at least this high. */
+  /** A body is at least this high; 0 where bars are drawn without one. */
   leastBody: number;
 }
 
@@ -52,9 +52,9 @@ export function barShapes(bars: readonly Candle[], placing: BarPlacing): BarShap
     const top = Math.round(yOf(isRising ? bar.close : bar.open));
     const end = Math.max(Math.round(yOf(isRising ? bar.open : bar.close)), top + leastBody);
     const high = Math.min(Math.round(yOf(bar.high)), top);
-    const low = Math.max(Math.round(yOf(bar.low)), end);
+    const low = Math.max(Math.round(yOf(bar.low)), end, high + 1);
     shapes.wicks[side] += `${start}${high}V${low}`;
-    shapes.bodies[side] += `${start}${top}V${end}`;
+    if (leastBody > 0) shapes.bodies[side] += `${start}${top}V${end}`;
     shapes.volumes[side] += `${start}${bottom}V${bottom - Math.ceil(volumeHeight(bar.volume))}`;
   }
   return shapes;

@@ -109,7 +109,7 @@ export function klinePicture(
     yOf: (price: number) => scale.yOf(price) * pixelRatio,
     volumeHeight: (volume: number) => volume * volumeScale,
     bottom,
-    leastBody: lineWidth(pixelRatio),
+    leastBody: widths.body && lineWidth(pixelRatio),
   };
   const aroundView = { ...placing, from: Math.max(0, from - 1), to: Math.min(bars.length, to + 1) };
 
