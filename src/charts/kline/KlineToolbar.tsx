@@ -4,7 +4,7 @@ import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "../../market/timeframes
 import { Lucide, Tappable, text, themed, useSheet, useTokens } from "../../ui";
 import type { LucideName } from "../../ui/icons/lucideIcons";
 import type { KlineHandle } from "./Kline";
-import { type KlineState, useVisibleBars } from "./klineState";
+import { type KlineState, useIsAtLatest } from "./klineState";
 import type { KlineLabels } from "./useKlineLabels";
 
 /** The timeframes that a chart offers. */
@@ -26,7 +26,7 @@ interface KlineToolbarProps {
 export function KlineToolbar(props: KlineToolbarProps) {
   const { timeframe, onTimeframeChange, showMa, onToggleMa, labels, drawing, isEmpty } = props;
   const styles = useSheet(sheets);
-  const { atLatest } = useVisibleBars(props.state, props.seriesKey);
+  const isAtLatest = useIsAtLatest(props.state, props.seriesKey);
   return (
     <ScrollView
       horizontal
@@ -68,7 +68,7 @@ export function KlineToolbar(props: KlineToolbarProps) {
           <Tool
             icon="ChevronsRight"
             label={labels.latest}
-            disabled={isEmpty || atLatest}
+            disabled={isEmpty || isAtLatest}
             onPress={() => drawing.current?.latest()}
           />
         </>

@@ -1,5 +1,5 @@
 import { Lucide, Tappable, themed, useSheet, useTokens } from "../../ui";
-import { type KlineState, useVisibleBars } from "./klineState";
+import { type KlineState, useIsAtLatest } from "./klineState";
 
 interface LatestButtonProps {
   state: KlineState;
@@ -12,7 +12,7 @@ interface LatestButtonProps {
 export function LatestButton({ state, seriesKey, label, onPress }: LatestButtonProps) {
   const styles = useSheet(sheets);
   const { textPrimary } = useTokens();
-  if (useVisibleBars(state, seriesKey).atLatest) return null;
+  if (useIsAtLatest(state, seriesKey)) return null;
   return (
     <Tappable
       testID="market-chart-latest"

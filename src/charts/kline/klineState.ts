@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from "react";
 import { createStore, useStore } from "../../platform/createStore";
 import type { VisibleBars } from "./timeWindow";
 
@@ -15,6 +16,12 @@ const NOTHING: VisibleBars = { from: 0, to: 0, atLatest: true };
 export function useVisibleBars(state: KlineState, seriesKey: string): VisibleBars {
   const window = useStore(state.window);
   return window.seriesKey === seriesKey ? window : NOTHING;
+}
+
+/** Whether the newest bar is in view. Drawn again only when that changes. */
+export function useIsAtLatest({ window }: KlineState, seriesKey: string): boolean {
+  const read = () => window.get().seriesKey !== seriesKey || window.get().atLatest;
+  return useSyncExternalStore(window.subscribe, read, read);
 }
 
 /** The index of the bar under the crosshair, else of the newest one; -1 without bars. */
