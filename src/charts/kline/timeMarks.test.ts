@@ -18,7 +18,7 @@ test("times are labelled at their natural borders, more of them in a closer view
     timeMarks(bars, slot).map(({ index, weight }) =>
       createTimeLabels("en")(bars[index]?.time ?? 0, weight),
     );
-  expect(texts(1)).toEqual(["Dec 30", "Dec 31", "2027", "Jan 2"]);
+  expect(texts(1)).toEqual(["Dec 30", "Dec 31", "2027", "Jan 2", "Jan 3"]);
   expect(texts(2)).toEqual(
     expect.arrayContaining(["Dec 30", "12:00", "Dec 31", "12:00", "2027", "12:00", "Jan 2"]),
   );
