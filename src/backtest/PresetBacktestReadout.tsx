@@ -2,7 +2,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId, Tier } from "../bots/catalog";
 import type { Translate } from "../messages/catalogs";
-import { ArrowLink, Figure, text, themed, useSheet, useTokens } from "../ui";
+import { ArrowLink, Figure, pageSheets, text, themed, useSheet, useTokens } from "../ui";
 import { backtestHref } from "./backtestQuery";
 import { presetIdOf } from "./backtestRow";
 import { STRATEGY_BACKTEST_SOURCE } from "./datasets";
@@ -26,6 +26,7 @@ interface PresetBacktestReadoutProps {
 export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
   const { engine, tier, symbol } = preset;
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { gain, loss } = useTokens();
   const backtest = useBacktestRows(STRATEGY_BACKTEST_SOURCE);
@@ -46,7 +47,7 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
         )}
       </View>
       {days !== null && (
-        <Text style={sheet.note}>
+        <Text style={page.note}>
           {t("strategyFrame.realSubtitle", { days, symbols: symbolCount(rows) })}
           {sample && (
             <Text testID="preset-backtest-sample" style={sheet.sample}>
@@ -71,7 +72,7 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
           testID="max-drawdown-readout"
         />
       </View>
-      <Text testID="backtest-symbol-row" style={sheet.note}>
+      <Text testID="backtest-symbol-row" style={page.note}>
         {symbolResult(t, preset, backtest)}
       </Text>
     </View>
@@ -108,7 +109,6 @@ const sheets = themed((c) => ({
     columnGap: 8,
   },
   title: text(13, c.textPrimary, "600"),
-  note: { ...text(12, c.textSecondary), lineHeight: 18 },
   sample: { fontSize: 11 },
   figures: { flexDirection: "row", gap: 8 },
 }));

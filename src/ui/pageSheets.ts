@@ -34,6 +34,9 @@ export const pageSheets = themed((c, pick) => ({
   /** A card without a fill: notes, states, entries of a list. */
   outline: { borderWidth: 1, borderColor: c.borderSubtle, borderRadius: 12 },
   cardTitle: { ...text(16, c.textPrimary, "600"), letterSpacing: -0.4 },
+  /** Sentences that explain something, and what is wrong. */
+  note: { ...text(12, c.textSecondary), lineHeight: 18 },
+  problem: { ...text(12, c.loss), lineHeight: 18 },
   sectionTitle: {
     ...text(12, c.textSecondary, "600"),
     letterSpacing: 0.84,

@@ -5,10 +5,9 @@ import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import {
   Btn,
   EngineIcon,
-  Field,
-  Labelled,
   LabelValue,
   Lucide,
+  pageSheets,
   Tag,
   text,
   themed,
@@ -17,6 +16,7 @@ import {
 } from "../../ui";
 import { CapitalField } from "./CapitalField";
 import { HighDrawdownMarker } from "./HighDrawdownMarker";
+import { NameField } from "./NameField";
 import { ParamFields } from "./ParamFields";
 import { PresetChips } from "./PresetChips";
 import { SetupCard } from "./SetupCard";
@@ -33,6 +33,7 @@ const TRAIL = [
 /** The same form with every parameter of the engine. */
 export function AdvancedWorkspace({ model, onSwitch, onStart }: SetupProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { brandPrimary, textMuted } = useTokens();
   const { selectedStrategy, selectedSymbol, selectedTier } = model;
@@ -64,7 +65,7 @@ export function AdvancedWorkspace({ model, onSwitch, onStart }: SetupProps) {
             </View>
           </View>
         </View>
-        <Text style={sheet.description}>{t(`strategy.${selectedStrategy}.desc`)}</Text>
+        <Text style={page.note}>{t(`strategy.${selectedStrategy}.desc`)}</Text>
         <Btn
           testID="advanced-settings-toggle"
           icon="ChevronLeft"
@@ -74,20 +75,10 @@ export function AdvancedWorkspace({ model, onSwitch, onStart }: SetupProps) {
       </SetupCard>
 
       <SetupCard title={t("botConfig.advBaseTitle")}>
-        <Field
-          label={t("botConfig.instanceNameLabel")}
-          placeholder={t("botConfig.botNamePlaceholder")}
-          value={model.botName}
-          onChangeText={model.setBotName}
-          testID="bot-name-input"
-        />
+        <NameField model={model} label={t("botConfig.instanceNameLabel")} />
         <CapitalField model={model} />
-        <Labelled label={t("botConfig.selectSymbol")}>
-          <SymbolPills model={model} />
-        </Labelled>
-        <Labelled label={t("botConfig.selectPreset")}>
-          <PresetChips model={model} />
-        </Labelled>
+        <SymbolPills model={model} />
+        <PresetChips model={model} />
       </SetupCard>
 
       <SetupCard
@@ -130,6 +121,5 @@ const sheets = themed((c) => ({
   engineHead: { flex: 1, gap: 6 },
   engineTitle: text(16, c.textPrimary, "600"),
   tags: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  description: { ...text(12, c.textSecondary), lineHeight: 18 },
   summary: { gap: 8 },
 }));

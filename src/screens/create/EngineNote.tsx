@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId } from "../../bots/catalog";
-import { pageSheets, text, themed, useSheet } from "../../ui";
+import { pageSheets, themed, useSheet } from "../../ui";
 
 const STEPS = [1, 2, 3, 4] as const;
 
@@ -17,22 +17,20 @@ export function EngineNote({ engine, timeframe }: { engine: EngineId; timeframe:
       </Text>
       {STEPS.map((step) => (
         <View key={step} style={sheet.step}>
-          <Text style={sheet.number}>{step}</Text>
-          <Text style={sheet.sentence}>{t(`strategyFrame.${engine}.step${step}`)}</Text>
+          <Text style={[page.note, sheet.number]}>{step}</Text>
+          <Text style={[page.note, sheet.sentence]}>
+            {t(`strategyFrame.${engine}.step${step}`)}
+          </Text>
         </View>
       ))}
-      <Text style={sheet.runsOn}>{t("createBot.runsOn", { timeframe })}</Text>
+      <Text style={page.note}>{t("createBot.runsOn", { timeframe })}</Text>
     </View>
   );
 }
 
-const sheets = themed((c) => {
-  const sentence = { ...text(12, c.textSecondary), lineHeight: 18 };
-  return {
-    note: { gap: 8, padding: 14 },
-    step: { flexDirection: "row", gap: 8 },
-    number: { ...sentence, width: 10, color: c.brandPrimary, fontWeight: "600" },
-    sentence: { ...sentence, flex: 1 },
-    runsOn: { ...sentence, marginTop: 2 },
-  };
-});
+const sheets = themed((c) => ({
+  note: { gap: 8, padding: 14 },
+  step: { flexDirection: "row", gap: 8 },
+  number: { width: 10, color: c.brandPrimary, fontWeight: "600" },
+  sentence: { flex: 1 },
+}));

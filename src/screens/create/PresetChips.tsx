@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { OptionBtn } from "../../ui";
+import { Labelled, OptionBtn } from "../../ui";
 import { FORM_TIERS } from "./createForm";
 import type { CreateModel } from "./useCreateModel";
 
@@ -14,21 +14,23 @@ export function PresetChips({ model }: { model: CreateModel }) {
   const [width, setWidth] = useState(0);
   const chip = width > 0 ? { width: chipWidth(width) } : styles.unmeasured;
   return (
-    <View
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.chips, width > 0 && styles.wrapping]}
-    >
-      {FORM_TIERS.map((tier) => (
-        <OptionBtn
-          key={tier}
-          testID={`preset-chip-${tier}`}
-          label={t(`strategy.preset.${tier}`)}
-          selected={tier === model.selectedTier}
-          onPress={() => model.setSelectedTier(tier)}
-          style={[styles.chip, chip]}
-        />
-      ))}
-    </View>
+    <Labelled label={t("botConfig.selectPreset")}>
+      <View
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.chips, width > 0 && styles.wrapping]}
+      >
+        {FORM_TIERS.map((tier) => (
+          <OptionBtn
+            key={tier}
+            testID={`preset-chip-${tier}`}
+            label={t(`strategy.preset.${tier}`)}
+            selected={tier === model.selectedTier}
+            onPress={() => model.setSelectedTier(tier)}
+            style={[styles.chip, chip]}
+          />
+        ))}
+      </View>
+    </Labelled>
   );
 }
 

@@ -4,7 +4,7 @@ import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { formatWalletAmount, SIM_WALLET_MAX, SIM_WALLET_MIN } from "../../bots/wallet/simWallet";
 import { useDataValue } from "../../data/useData";
 import { DialogHost } from "../../shell/DialogHost";
-import { AlertText, Btn, Field, text, themed, useLocalTime, useSheet } from "../../ui";
+import { AlertText, Btn, Field, pageSheets, text, themed, useLocalTime, useSheet } from "../../ui";
 import { nextCloseUtc } from "./nextCloseUtc";
 import type { CreateModel } from "./useCreateModel";
 import type { Review } from "./useReview";
@@ -26,6 +26,7 @@ export function ReviewDialog({ model, review }: ReviewDialogProps) {
 
 function ReviewBody({ model, review }: ReviewDialogProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { botName, selectedSymbol, investmentText, runTimeframe } = model;
   const problem =
@@ -37,13 +38,13 @@ function ReviewBody({ model, review }: ReviewDialogProps) {
       </Text>
       <FirstClose timeframe={runTimeframe} />
       {review.serverMode && (
-        <Text testID="review-runs-on-server" style={sheet.note}>
+        <Text testID="review-runs-on-server" style={page.note}>
           {t("createBot.serverNote")}
         </Text>
       )}
       {review.needsWallet && <WalletField review={review} />}
       {problem && (
-        <AlertText testID="create-bot-error" style={sheet.problem}>
+        <AlertText testID="create-bot-error" style={page.problem}>
           {problem}
         </AlertText>
       )}
@@ -54,12 +55,12 @@ function ReviewBody({ model, review }: ReviewDialogProps) {
 /** When the bot will act for the first time. */
 function FirstClose({ timeframe }: { timeframe: EngineTimeframe }) {
   const t = useTranslations();
-  const sheet = useSheet(sheets);
+  const page = useSheet(pageSheets);
   const localTime = useLocalTime();
   const isClosed = useDataValue(({ marketState }) => marketState.state === "market_closed");
   const closesUtc = useDataValue(() => nextCloseUtc(timeframe, Math.floor(Date.now() / 1000)));
   return (
-    <Text testID="review-first-close" style={sheet.note}>
+    <Text testID="review-first-close" style={page.note}>
       {isClosed
         ? t("createBot.reviewFirstCloseClosed", { timeframe })
         : t("createBot.reviewFirstClose", { timeframe, time: localTime(closesUtc) })}
@@ -117,7 +118,5 @@ function ReviewButtons({ review }: { review: Review }) {
 const sheets = themed((c) => ({
   body: { gap: 12 },
   summary: { ...text(13, c.textPrimary, "600"), lineHeight: 19 },
-  note: { ...text(12, c.textSecondary), lineHeight: 18 },
-  problem: { ...text(12, c.loss), lineHeight: 18 },
   buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8 },
 }));

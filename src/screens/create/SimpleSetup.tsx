@@ -1,21 +1,12 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { PresetBacktestReadout } from "../../backtest/PresetBacktestReadout";
-import {
-  Field,
-  Labelled,
-  Lucide,
-  pageSheets,
-  Tappable,
-  text,
-  themed,
-  useSheet,
-  useTokens,
-} from "../../ui";
+import { Lucide, pageSheets, Tappable, text, themed, useSheet, useTokens } from "../../ui";
 import { CapitalField } from "./CapitalField";
 import { EngineCards } from "./EngineCards";
 import { EngineNote } from "./EngineNote";
 import { HighDrawdownMarker } from "./HighDrawdownMarker";
+import { NameField } from "./NameField";
 import { PresetChips } from "./PresetChips";
 import { PriceCard } from "./PriceCard";
 import { StartControls } from "./StartControls";
@@ -49,24 +40,14 @@ export function SimpleSetup({ model, onSwitch, onStart }: SetupProps) {
 
         <View style={[sheet.step, sheet.nextStep]}>
           <StepTitle number={2} title={t("botConfig.step2Title")} />
-          <Labelled label={t("botConfig.selectSymbol")}>
-            <SymbolPills model={model} />
-          </Labelled>
-          <Labelled label={t("botConfig.selectPreset")}>
-            <PresetChips model={model} />
-          </Labelled>
+          <SymbolPills model={model} />
+          <PresetChips model={model} />
           {model.isHighDrawdown && <HighDrawdownMarker />}
         </View>
 
         <View style={[sheet.step, sheet.nextStep]}>
           <StepTitle number={3} title={t("botConfig.step3Title")} />
-          <Field
-            label={t("botConfig.botNamePlaceholder")}
-            placeholder={t("botConfig.botNamePlaceholder")}
-            value={model.botName}
-            onChangeText={model.setBotName}
-            testID="bot-name-input"
-          />
+          <NameField model={model} label={t("botConfig.botNamePlaceholder")} />
           <CapitalField model={model} />
           <PresetBacktestReadout
             engine={selectedStrategy}

@@ -1,18 +1,18 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn, text, themed, useSheet } from "../../ui";
+import { Btn, pageSheets, useSheet } from "../../ui";
 import { Agreement } from "./Agreement";
 import type { CreateModel } from "./useCreateModel";
 
 /** The end of both setups: what still stands in the way, the agreement and the start. */
 export function StartControls({ model, onStart }: { model: CreateModel; onStart(): void }) {
   const t = useTranslations();
-  const sheet = useSheet(sheets);
+  const page = useSheet(pageSheets);
   const { paramsProblem, canSubmit } = model;
   return (
-    <View style={sheet.controls}>
+    <View style={styles.controls}>
       {paramsProblem && (
-        <Text testID="params-error" accessibilityRole="alert" style={sheet.problem}>
+        <Text testID="params-error" accessibilityRole="alert" style={page.problem}>
           {t(`createBot.paramError.${paramsProblem}`)}
         </Text>
       )}
@@ -24,16 +24,14 @@ export function StartControls({ model, onStart }: { model: CreateModel; onStart(
         size={14}
         disabled={!canSubmit}
         onPress={onStart}
-        style={sheet.start}
+        style={styles.start}
       />
-      <Text style={sheet.note}>{t("common.reassurance")}</Text>
+      <Text style={page.note}>{t("common.reassurance")}</Text>
     </View>
   );
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   controls: { gap: 12 },
-  problem: { ...text(12, c.loss), lineHeight: 18 },
   start: { alignSelf: "stretch", height: 44 },
-  note: { ...text(12, c.textSecondary), lineHeight: 18 },
-}));
+});

@@ -1,22 +1,26 @@
 import { StyleSheet, View } from "react-native";
+import { useTranslations } from "use-intl";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { OptionBtn } from "../../ui";
+import { Labelled, OptionBtn } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 
 export function SymbolPills({ model }: { model: CreateModel }) {
+  const t = useTranslations();
   return (
-    <View style={styles.pills}>
-      {CANONICAL_SYMBOLS.map((symbol) => (
-        <OptionBtn
-          key={symbol}
-          testID={`symbol-pill-${symbol}`}
-          look="filled"
-          label={symbol}
-          selected={symbol === model.selectedSymbol}
-          onPress={() => model.setSelectedSymbol(symbol)}
-        />
-      ))}
-    </View>
+    <Labelled label={t("botConfig.selectSymbol")}>
+      <View style={styles.pills}>
+        {CANONICAL_SYMBOLS.map((symbol) => (
+          <OptionBtn
+            key={symbol}
+            testID={`symbol-pill-${symbol}`}
+            look="filled"
+            label={symbol}
+            selected={symbol === model.selectedSymbol}
+            onPress={() => model.setSelectedSymbol(symbol)}
+          />
+        ))}
+      </View>
+    </Labelled>
   );
 }
 

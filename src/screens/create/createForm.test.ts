@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import {
   engineParams,
   openForm,
+  paramsProblemOf,
   withParam,
   withStrategy,
   withSymbol,
@@ -59,6 +60,11 @@ test("another market drops the bounds of a grid, so that its band applies there"
   const euro = withSymbol(gold, "EURUSD");
   expect(euro.tier).toBe("custom");
   expect(engineParams(euro, 1.1)).toMatchObject({ upperPrice: 1.144, lowerPrice: 1.056 });
+});
+
+test("a grid's bound of 0 is no bound to start with", () => {
+  const form = withParam(open(""), "upperPrice", 0, 2000);
+  expect(paramsProblemOf(form, engineParams(form, 2000), 2000, null)).toBe("gridRange");
 });
 
 test("another engine starts balanced and under its own name", () => {
