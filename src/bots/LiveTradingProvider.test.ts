@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { raiseAppEvent } from "../platform/appEvents";
 import { setForeground, testDevice } from "../platform/browser/testServices";
+import { ACCOUNT_LEFT_EVENT } from "../platform/ownerFetch";
 import { type AskedRequest, refusal, testSite } from "../platform/testSite";
 import type { CreateBotInput } from "./botRecords";
 import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./device/deviceBots";
@@ -230,6 +232,51 @@ test("moved bots take what is known of them along; refused ones stay", async () 
   expect(localStorage.getItem(`${SIM_CHECKPOINT_PREFIX}bot_a`)).toBeNull();
   expect(localStorage.getItem(FILL_SEEN_PREFIX + a)).toBe("7");
   expect(localStorage.getItem(`${FILL_SEEN_PREFIX}bot_a`)).toBeNull();
+});
+
+test("what is done to a bot while others move still counts", async () => {
+  const ids = ["bot_a", "bot_b", "bot_c"];
+  keep(...ids.map((id) => deviceBot({ id })));
+  const { provider, answers, requests } = await providerOf({ [LIST]: ON });
+  const moved = serverBot({ id: serverId("A"), clientRef: "bot_a" });
+  const stopped = { ...moved, status: "stopping" };
+  let stopping: Promise<unknown> | undefined;
+  answers["POST /api/bots"] = async ({ body }: AskedRequest) => {
+    if (body.clientRef !== "bot_a") return undefined;
+    await vi.advanceTimersByTimeAsync(1);
+    stopping = provider.stopBot("bot_a");
+    await provider.stopBot("bot_b");
+    return { bot: moved };
+  };
+  answers[`POST /api/bots/${moved.id}/stop`] = { bot: stopped };
+  answers[LIST] = { ...ON, bots: [stopped] };
+  expect(await provider.moveBrowserBots()).toEqual({ moved: 1, failed: ["unavailable"] });
+  expect(await stopping).toMatchObject({ ok: true, bot: { id: moved.id, status: "stopped" } });
+  expect(requests().filter((request) => request === "POST /api/bots")).toHaveLength(2);
+  expect(provider.getBots().map(({ id, status }) => [id, status])).toEqual([
+    [moved.id, "stopped"],
+    ["bot_b", "stopped"],
+    ["bot_c", "running"],
+  ]);
+});
+
+test("a bot whose move got no answer is listed once", async () => {
+  keep(deviceBot());
+  const { provider, answers } = await providerOf({ [LIST]: ON });
+  answers[LIST] = { ...ON, bots: [serverBot({ clientRef: "bot_one" })] };
+  expect(await provider.moveBrowserBots()).toEqual({ moved: 0, failed: ["unavailable"] });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(provider.getBots()).toMatchObject([{ id: serverId("1") }]);
+});
+
+test("an action that is answered after signing out isn't in the journal", async () => {
+  const { provider, answers } = await providerOf({ [LIST]: ON });
+  answers[`POST /api/bots/${serverId("1")}/pause`] = async () => {
+    raiseAppEvent(ACCOUNT_LEFT_EVENT);
+    return { bot: serverBot({ status: "paused" }) };
+  };
+  expect(await provider.pauseBot(serverId("1"))).toMatchObject({ ok: false });
+  expect(readSimJournal()).toEqual([]);
 });
 
 test("with nothing to move, nothing is asked", async () => {

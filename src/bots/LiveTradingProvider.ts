@@ -21,7 +21,7 @@ import {
   recordDeviceRun,
   setDeviceBotStatus,
 } from "./device/deviceBots";
-import { handOverDeviceBots } from "./device/handOverDeviceBots";
+import { handOverDeviceBot } from "./device/handOverDeviceBot";
 import { appendSimEvent, readSimJournal } from "./notices/journal";
 import { STATUS_AFTER } from "./runner/botEvents";
 import { type BotCreateBody, createBody, moveBody, newClientRef } from "./server/createBody";
@@ -55,6 +55,8 @@ const SERVICE_MODES = {
 /** The bots of this device and those of the bot server, behind one set of operations. */
 export class LiveTradingProvider {
   private readonly creations = new Map<string, Promise<BotResult>>();
+  /** Device bots on their way to the bot server, or there, by the id they had. */
+  private readonly moves = new Map<string, Promise<BotsResult<{ bot: ServerBot }>>>();
 
   constructor(private readonly server = new ServerBots()) {}
 
@@ -79,7 +81,12 @@ export class LiveTradingProvider {
     const here = bots.map((bot) => ({ ...bot, runsOn: "browser" as const }));
     if (mode === "unreachable") return here;
     const there = this.server.snapshot().bots.filter((bot) => bot.mode !== "pilot");
-    return [...there.map((bot) => this.toInstance(bot)), ...here];
+    // A move whose answer got lost has left its bot in both places.
+    const moved = new Set(there.map((bot) => bot.clientRef));
+    return [
+      ...there.map((bot) => this.toInstance(bot)),
+      ...here.filter((bot) => !moved.has(bot.id)),
+    ];
   }
 
   /** The practice runs that the bot server carries on. */
@@ -139,7 +146,7 @@ export class LiveTradingProvider {
     return {
       mode,
       wallet: isOn ? wallet : null,
-      movable: isOn ? movableBots().length : 0,
+      movable: isOn ? movableIds().length : 0,
       hiddenServerBots: mode === "browser" && hidden,
     };
   }
@@ -159,26 +166,24 @@ export class LiveTradingProvider {
     return mode === "on" ? this.server.setWallet(startingBalanceUsd) : failure("unavailable");
   }
 
-  /** Moves the device's bots to the bot server, one after the other. */
+  /** Moves the device's bots to the bot server, one after the other, each as it is by then. */
   async moveBrowserBots(): Promise<BotMoveResult> {
-    const bodies = movableBots();
-    if (bodies.length === 0) return { moved: 0, failed: [] };
+    const ids = movableIds();
+    if (ids.length === 0) return { moved: 0, failed: [] };
     const isOn = (await this.server.settled()) === "on";
     const wallet = isOn ? await this.ensureServerWallet() : failure("unavailable");
-    if (!wallet.ok) return { moved: 0, failed: bodies.map(() => wallet.code) };
+    if (!wallet.ok) return { moved: 0, failed: ids.map(() => wallet.code) };
 
-    const serverIds = new Map<string, string>();
-    const failed: string[] = [];
-    for (const body of bodies) {
-      const result = await this.server.create(body);
-      if (result.ok) serverIds.set(body.clientRef, result.bot.id);
-      else failed.push(result.code);
+    const results = [];
+    for (const id of ids) {
+      const body = bodyToMove(id);
+      if (!body) continue;
+      const move = this.move(id, body);
+      this.moves.set(id, move);
+      results.push(await move);
     }
-    if (serverIds.size > 0) {
-      handOverDeviceBots(serverIds);
-      void this.server.refresh();
-    }
-    return { moved: serverIds.size, failed };
+    const failed = results.flatMap((result) => (result.ok ? [] : [result.code]));
+    return { moved: results.length - failed.length, failed };
   }
 
   exportServerData(): Promise<BotsResult<{ data: unknown }>> {
@@ -254,7 +259,16 @@ export class LiveTradingProvider {
     return own ? this.server.setWallet(own.startingBalance) : failure("wallet_not_set");
   }
 
+  private async move(id: string, body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
+    const result = await this.server.create(body);
+    if (result.ok) handOverDeviceBot(id, result.bot.id);
+    return result;
+  }
+
   private async act(id: string, action: BotEvent["kind"]): Promise<BotResult> {
+    const move = this.moves.get(id);
+    const moved = move && (await move);
+    if (moved?.ok) return this.act(moved.bot.id, action);
     const result = isServerBotId(id)
       ? await this.actOnServer(id, action)
       : setDeviceBotStatus(id, STATUS_AFTER[action]);
@@ -277,14 +291,16 @@ function failure(code: string): BotsFailure {
   return { ok: false, code };
 }
 
-/** The device's bots that can move to the bot server, as it takes them. */
-function movableBots(): BotCreateBody[] {
-  const journal = readSimJournal();
-  const nowMs = Date.now();
-  return readDeviceBots().flatMap((bot) => {
-    const move = moveBody(bot, journal, nowMs);
-    return move.ok ? [move.body] : [];
-  });
+/** What the bot server is sent to take over a device bot, if that can move. */
+function bodyToMove(id: string): BotCreateBody | null {
+  const bot = readDeviceBots().find((held) => held.id === id);
+  const move = bot && moveBody(bot, readSimJournal(), Date.now());
+  return move?.ok ? move.body : null;
+}
+
+function movableIds(): string[] {
+  const ids = readDeviceBots().map((bot) => bot.id);
+  return ids.filter(bodyToMove);
 }
 
 function deviceWallet() {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { setForeground } from "../../platform/browser/testServices";
 import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
-import { refusal, testSite } from "../../platform/testSite";
+import { refusal, SILENCE, testSite } from "../../platform/testSite";
 import { serverBot, serverId } from "../testBots";
 import { BOTS_CHANGED_EVENT, ServerBots } from "./ServerBots";
 
@@ -11,9 +11,20 @@ afterEach(() => vi.useRealTimers());
 
 const WALLET = { balanceUsd: 900, startingBalanceUsd: 1000, setAt: null, currency: "USD" };
 const LIST = "GET /api/bots";
+const DETAIL = `/api/bots/${serverId("1")}`;
 
 function listOf(...ids: string[]) {
   return { enabled: true, bots: ids.map((id) => serverBot({ id: serverId(id) })), wallet: WALLET };
+}
+
+/** An answer that comes when it is given. */
+function lateAnswer() {
+  let give = (_: object) => {};
+  const answer = () =>
+    new Promise<object>((resolve) => {
+      give = resolve;
+    });
+  return { answer, give: (reply: object) => give(reply) };
 }
 
 function clientOf(answers: Record<string, unknown>) {
@@ -84,17 +95,14 @@ test("a list from before a write never hides the write", async () => {
     "POST /api/bots": { bot: serverBot({ id: serverId("2") }) },
   });
   await client.refresh();
-  let answerLate = (_: Response) => {};
-  answers[LIST] = () =>
-    new Promise<Response>((resolve) => {
-      answerLate = resolve;
-    });
+  const late = lateAnswer();
+  answers[LIST] = late.answer;
   const slow = client.refresh();
   const created = await client.create({} as never);
   expect(created).toMatchObject({ ok: true, bot: { id: serverId("2") } });
   expect(ids()).toEqual(["2", "1"]);
   answers[LIST] = listOf("1", "2", "3");
-  answerLate(Response.json(listOf("1")));
+  late.give(listOf("1"));
   await slow;
   expect(ids()).toEqual(["2", "1"]);
   await vi.advanceTimersByTimeAsync(0);
@@ -164,11 +172,42 @@ test("nothing from before an erase comes back after it", async () => {
   expect(requests()).toEqual([LIST, "DELETE /api/bots/me"]);
 });
 
-test("leaving the account empties the list at once", async () => {
+test("leaving the account empties the list, and no late answer fills it again", async () => {
   const { client, answers, ids } = clientOf({ [LIST]: listOf("1") });
   await client.settled();
-  answers[LIST] = listOf();
+  const [list, pause] = [lateAnswer(), lateAnswer()];
+  answers[LIST] = list.answer;
+  answers[`POST ${DETAIL}/pause`] = pause.answer;
+  const loading = client.refresh();
+  const pausing = client.action(serverId("1"), "pause");
+  answers[LIST] = SILENCE;
   raiseAppEvent(ACCOUNT_LEFT_EVENT);
   expect(ids()).toEqual([]);
-  expect(client.snapshot().wallet).toBeNull();
+  list.give(listOf("1"));
+  pause.give({ bot: serverBot() });
+  await loading;
+  expect(await pausing).toEqual({ ok: false, code: "owner_changed" });
+  expect(client.snapshot()).toMatchObject({ bots: [], wallet: null });
+});
+
+test("a detail from before a write is read again, and none overtakes another", async () => {
+  const { client, answers, timesAsked } = clientOf({
+    [LIST]: SILENCE,
+    [`POST ${DETAIL}/stop`]: { bot: serverBot({ status: "stopping" }) },
+  });
+  const late = lateAnswer();
+  answers[`GET ${DETAIL}`] = late.answer;
+  const details = [client.detail(serverId("1")), client.detail(serverId("1"))];
+  await client.action(serverId("1"), "stop");
+  answers[`GET ${DETAIL}`] = { bot: serverBot({ status: "stopped" }) };
+  late.give({ bot: serverBot() });
+  for (const detail of details) expect(await detail).toMatchObject({ bot: { status: "stopped" } });
+  expect(client.snapshot().bots).toMatchObject([{ status: "stopped" }]);
+  expect(timesAsked(`GET ${DETAIL}`)).toBe(2);
+});
+
+test("a write without an answer asks at once what holds now", async () => {
+  const { client, requests } = clientOf({ [LIST]: listOf("1") });
+  expect(await client.action(serverId("1"), "stop")).toEqual({ ok: false, code: "unavailable" });
+  expect(requests()).toEqual([`POST ${DETAIL}/stop`, LIST]);
 });

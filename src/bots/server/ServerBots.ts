@@ -1,7 +1,7 @@
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { createStore } from "../../platform/createStore";
 import { asList, asRecord, asText, type Fields, readEach } from "../../platform/fields";
-import { ACCOUNT_LEFT_EVENT, ownerFetch } from "../../platform/ownerFetch";
+import { ACCOUNT_LEFT_EVENT, OWNER_CHANGED, ownerFetch } from "../../platform/ownerFetch";
 import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requestJson";
 import type { BotInstance, BotsFailure, BotsResult, RunnerOrder, SimPosition } from "../botRecords";
 import type { SimSummary } from "../simulation/simSummary";
@@ -44,6 +44,12 @@ export interface ServerBotsState {
   positions: Record<string, SimPosition[]>;
 }
 
+export type ServerBotDetail = BotsResult<{
+  bot: ServerBot;
+  summary: SimSummary | null;
+  orders: RunnerOrder[] | null;
+}>;
+
 const NOTHING_KEPT = { hidden: false, bots: [], wallet: null, positions: {} };
 
 /** The app's client of the site's bot server, and what the server last reported. */
@@ -55,8 +61,12 @@ export class ServerBots {
   private started = false;
   private running: Promise<void> | null = null;
   private waiting: Promise<void> | null = null;
-  /** Accepted writes; an answer from before one is out of date. */
+  /** Accepted writes; an answer to what was asked before one is out of date. */
   private writes = 0;
+  /** Accounts that the device has left; an answer to what was asked for one is nobody's. */
+  private departures = 0;
+  /** Details that are being read, by bot id. */
+  private readonly details = new Map<string, Promise<ServerBotDetail>>();
   private erasing = false;
   private firstRunTimer: ReturnType<typeof setTimeout> | null = null;
   private markAnswered = () => {};
@@ -80,7 +90,10 @@ export class ServerBots {
     setInterval(tick, POLL_MS);
     window.addEventListener("focus", tick);
     document.addEventListener("visibilitychange", tick);
-    onAppEvent(ACCOUNT_LEFT_EVENT, () => this.noteWrite(NOTHING_KEPT));
+    onAppEvent(ACCOUNT_LEFT_EVENT, () => {
+      this.departures += 1;
+      this.noteWrite(NOTHING_KEPT);
+    });
   }
 
   /** The mode, once it is known or has been waited for long enough. */
@@ -99,7 +112,6 @@ export class ServerBots {
     if (!this.running) {
       this.running = this.load().finally(() => {
         this.running = null;
-        this.markAnswered();
       });
       return this.running;
     }
@@ -111,44 +123,33 @@ export class ServerBots {
   }
 
   async setWallet(startingBalanceUsd: number): Promise<BotsResult<{ wallet: ServerWallet }>> {
-    const reply = await this.send("/api/bots/wallet", "PUT", { startingBalanceUsd });
-    if (!reply.ok) return reply;
-    const wallet = readServerWallet(reply.body.wallet);
-    if (!wallet) return UNAVAILABLE;
+    const reply = await this.send("/api/bots/wallet", {
+      method: "PUT",
+      body: { startingBalanceUsd },
+    });
+    const wallet = reply.ok && readServerWallet(reply.body.wallet);
+    if (!wallet) return this.failedWrite(reply);
     this.noteWrite({ wallet });
     return { ok: true, wallet };
   }
 
   async create(body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
-    return this.takeBot(await this.send("/api/bots", "POST", body));
+    return this.takeBot(await this.send("/api/bots", { method: "POST", body }));
   }
 
   async action(
     id: string,
     action: "pause" | "resume" | "stop",
   ): Promise<BotsResult<{ bot: ServerBot }>> {
-    const reply = await this.send(`${botPath(id)}/${action}`, "POST");
-    if (!reply.ok && reply.code === "invalid_state") void this.refresh();
-    return this.takeBot(reply);
+    return this.takeBot(await this.send(`${botPath(id)}/${action}`, { method: "POST" }));
   }
 
-  async detail(
-    id: string,
-  ): Promise<
-    BotsResult<{ bot: ServerBot; summary: SimSummary | null; orders: RunnerOrder[] | null }>
-  > {
-    const reply = await this.send(botPath(id), "GET");
-    if (!reply.ok) return reply;
-    const bot = readServerBot(reply.body.bot);
-    if (!bot) return UNAVAILABLE;
-    const held = this.snapshot().bots.find((other) => other.id === bot.id);
-    if (!sameJson(held, bot)) this.set({ bots: this.withBot(bot) });
-    return {
-      ok: true,
-      bot,
-      summary: readSimSummary(reply.body.summary),
-      orders: toRunnerOrders(reply.body.orders),
-    };
+  /** Calls that come while a bot's detail is being read share the answer, so none is overtaken. */
+  detail(id: string): Promise<ServerBotDetail> {
+    const reading =
+      this.details.get(id) ?? this.readDetail(id).finally(() => this.details.delete(id));
+    this.details.set(id, reading);
+    return reading;
   }
 
   /** Takes over what a screen's run of a bot came to. */
@@ -163,7 +164,7 @@ export class ServerBots {
 
   /** What the bot server keeps for this owner, as it stands. */
   async exportAll(): Promise<BotsResult<{ data: unknown }>> {
-    const reply = await this.send("/api/bots/me", "GET");
+    const reply = await this.send("/api/bots/me");
     return reply.ok ? { ok: true, data: reply.body.export ?? null } : reply;
   }
 
@@ -171,7 +172,7 @@ export class ServerBots {
     this.erasing = true;
     try {
       await this.running;
-      const reply = await this.send("/api/bots/me", "DELETE");
+      const reply = await this.send("/api/bots/me", { method: "DELETE" });
       if (!reply.ok) return reply;
       this.writes += 1;
       this.set(NOTHING_KEPT);
@@ -183,10 +184,16 @@ export class ServerBots {
 
   private async load(): Promise<void> {
     const { writes } = this;
-    const reply = await this.ask("/api/bots", {});
-    const wasOn = this.snapshot().mode === "on";
+    const reply = await this.ask("/api/bots");
+    // Every write asks for a list of its own.
+    if (this.writes !== writes) return;
+    this.takeList(reply);
+    this.markAnswered();
+  }
+
+  private takeList(reply: JsonReply): void {
     if (reply.status === 0) {
-      if (wasOn) this.set({ mode: "unreachable" });
+      if (this.snapshot().mode === "on") this.set({ mode: "unreachable" });
       return;
     }
     const body = asRecord(reply.body);
@@ -194,10 +201,6 @@ export class ServerBots {
       const hidden = body.serverBots === true;
       this.set({ mode: "off", hidden, bots: [], positions: {} });
     } else if (reply.ok && body?.enabled === true && asList(body.bots)) {
-      if (wasOn && this.writes !== writes) {
-        void this.refresh();
-        return;
-      }
       const bots = readEach(body.bots, readServerBot);
       this.set({
         mode: "on",
@@ -214,6 +217,23 @@ export class ServerBots {
     }
   }
 
+  private async readDetail(id: string): Promise<ServerBotDetail> {
+    const { writes } = this;
+    const reply = await this.send(botPath(id));
+    if (!reply.ok) return reply;
+    if (this.writes !== writes) return this.readDetail(id);
+    const bot = readServerBot(reply.body.bot);
+    if (!bot) return UNAVAILABLE;
+    const held = this.snapshot().bots.find((other) => other.id === bot.id);
+    if (!sameJson(held, bot)) this.set({ bots: this.withBot(bot) });
+    return {
+      ok: true,
+      bot,
+      summary: readSimSummary(reply.body.summary),
+      orders: toRunnerOrders(reply.body.orders),
+    };
+  }
+
   private askAfterFirstRun(bots: ServerBot[]): void {
     const isNew = ({ lastRunAt, status }: ServerBot) =>
       lastRunAt === null && (status === "running" || status === "paused");
@@ -225,11 +245,17 @@ export class ServerBots {
   }
 
   private takeBot(reply: BotsResult<{ body: Fields }>): BotsResult<{ bot: ServerBot }> {
-    if (!reply.ok) return reply;
-    const bot = readServerBot(reply.body.bot);
-    if (!bot) return UNAVAILABLE;
+    const bot = reply.ok && readServerBot(reply.body.bot);
+    if (!bot) return this.failedWrite(reply);
     this.noteWrite({ bots: this.withBot(bot) });
     return { ok: true, bot };
+  }
+
+  /** A write without an answer may have been carried out, so the list is asked for at once. */
+  private failedWrite(reply: BotsResult): BotsFailure {
+    const failure = reply.ok ? UNAVAILABLE : reply;
+    if (["unavailable", "invalid_state"].includes(failure.code)) void this.refresh();
+    return failure;
   }
 
   private noteWrite(part: Partial<ServerBotsState>): void {
@@ -251,12 +277,10 @@ export class ServerBots {
     raiseAppEvent(BOTS_CHANGED_EVENT);
   }
 
-  private async send(
-    path: string,
-    method: JsonRequest["method"],
-    body?: unknown,
-  ): Promise<BotsResult<{ body: Fields }>> {
-    const reply = await this.ask(path, { method, body });
+  private async send(path: string, request?: JsonRequest): Promise<BotsResult<{ body: Fields }>> {
+    const { departures } = this;
+    const reply = await this.ask(path, request);
+    if (this.departures !== departures) return { ok: false, code: OWNER_CHANGED };
     if (reply.ok) return { ok: true, body: asRecord(reply.body) ?? {} };
     const message = asText(asRecord(asRecord(reply.body)?.error)?.message);
     return {
@@ -266,7 +290,7 @@ export class ServerBots {
     };
   }
 
-  private ask(path: string, request: JsonRequest): Promise<JsonReply> {
+  private ask(path: string, request?: JsonRequest): Promise<JsonReply> {
     return requestJson(path, { ...request, fetchImpl: this.fetchImpl, timeoutMs: TIMEOUT_MS });
   }
 }

@@ -1,0 +1,31 @@
+import { browserStore } from "../../platform/browserStore";
+import type { StoredJson } from "../../platform/storedJson";
+import { simJournal } from "../notices/journal";
+import { noticeLog } from "../notices/notices";
+import {
+  FILL_SEEN_PREFIX,
+  readDeviceBots,
+  SIM_CHECKPOINT_PREFIX,
+  writeDeviceBots,
+} from "./deviceBots";
+
+/** Takes a bot that now runs on the bot server off the device; what is known of it follows. */
+export function handOverDeviceBot(id: string, serverId: string): void {
+  if (!writeDeviceBots(readDeviceBots().filter((bot) => bot.id !== id))) return;
+  browserStore.remove(SIM_CHECKPOINT_PREFIX + id);
+  const fillSeen = browserStore.get(FILL_SEEN_PREFIX + id);
+  if (fillSeen) browserStore.set(FILL_SEEN_PREFIX + serverId, fillSeen);
+  browserStore.remove(FILL_SEEN_PREFIX + id);
+  renameBot(simJournal, id, serverId);
+  renameBot(noticeLog, id, serverId);
+}
+
+function renameBot<T extends { botId?: string }>(
+  stored: StoredJson<T[]>,
+  id: string,
+  newId: string,
+): void {
+  const entries = stored.get();
+  if (!entries.some(({ botId }) => botId === id)) return;
+  stored.set(entries.map((entry) => (entry.botId === id ? { ...entry, botId: newId } : entry)));
+}
