@@ -1,0 +1,88 @@
+import { once } from "node:events";
+import type { AddressInfo } from "node:net";
+import { expect, type Page, test } from "@playwright/test";
+import { servePreview } from "../site/servePreview";
+
+const PRICE = /^[\d,]+\.\d+$/;
+
+async function expectToFit(page: Page, testId: string) {
+  const { width = 0, height = 0 } = page.viewportSize() ?? {};
+  await expect
+    .poll(async () => {
+      const box = await page.getByTestId(testId).boundingBox();
+      return box && [box.x, box.y, box.width, box.height];
+    })
+    .toEqual([0, 0, width, height]);
+}
+
+test("a symbol is picked from the watchlist, starred, and found again after a restart", async ({
+  page,
+}) => {
+  await page.goto("/markets");
+  await expect(page.getByTestId("market-header-price")).toHaveText(PRICE);
+  const row = page.getByTestId("market-row-GBPUSD");
+  await row.click();
+  await expect(page).toHaveURL("/markets?symbol=GBPUSD");
+  await expect(row).toBeInViewport();
+  await expect(row).toHaveAttribute("aria-selected", "true");
+  await expect(page.getByTestId("trade-symbol")).toHaveText("GBPUSD");
+  await expect(page.getByTestId("market-best-bid")).toHaveText(/^1\.\d{5}$/);
+
+  await page.getByTestId("market-row-star-USOIL").click();
+  await expect(page).toHaveURL("/markets?symbol=GBPUSD");
+  await page.reload();
+  const star = (symbol: string) => page.getByTestId(`market-row-star-${symbol}`);
+  await expect(star("USOIL")).toHaveAttribute("aria-selected", "true");
+  await expect(star("GBPUSD")).toHaveAttribute("aria-selected", "false");
+});
+
+test("a link shows its symbol and passes it on; one without a symbol changes nothing", async ({
+  page,
+}) => {
+  await page.goto("/markets?symbol=eurusd");
+  await expect(page.getByTestId("trade-symbol")).toHaveText("EURUSD");
+  await expect(page.getByTestId("market-summary-sentence")).toHaveText(/ · 1\.\d{5} – 1\.\d{5}$/);
+  await page.getByTestId("mobile-tab-more").click();
+  await page.getByTestId("mobile-more-markets").click();
+  await expect(page).toHaveURL("/markets");
+  await expect(page.getByTestId("trade-symbol")).toHaveText("EURUSD");
+
+  await page.getByTestId("market-create-bot").click();
+  await expect(page).toHaveURL(/\/bots\/new\?symbol=EURUSD&strategy=(grid|dca|trend|breakout)$/);
+});
+
+test("the chart fills the phone however it is turned", async ({ page }) => {
+  await page.goto("/markets");
+  await expect(page.getByTestId("market-candle-count")).toHaveText("bars 500");
+  await page.getByTestId("market-timeframe-H1").click();
+  await page.getByTestId("market-chart-fullscreen").click();
+  await expectToFit(page, "market-chart-panel");
+  await expect(page.getByTestId("load-more-candles")).toBeInViewport({ ratio: 1 });
+
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expectToFit(page, "market-chart-panel");
+  await page.keyboard.press("Escape");
+  await expect(page.getByTestId("markets-status-row")).toBeVisible();
+  await expect(page.getByTestId("market-timeframe-H1")).toHaveAttribute("aria-selected", "true");
+});
+
+test("on a weekend every badge says that and when prices stopped", async ({ page }) => {
+  const saturday = Date.UTC(2027, 0, 9, 12);
+  const site = servePreview(0);
+  await once(site, "listening");
+  const { port } = site.address() as AddressInfo;
+  const origin = `http://127.0.0.1:${port}`;
+  await page.request.put(`${origin}/api/test/scenario`, {
+    data: { clock: { aheadMs: saturday - Date.now() } },
+  });
+  await page.clock.install({ time: saturday });
+
+  await page.goto(`${origin}/markets`);
+  await expect(page.getByTestId("market-status-chip")).toHaveText("Market closed");
+  await expect(page.getByTestId("data-source-badge")).toHaveText("Market closed · Fri 22:00 UTC");
+  await expect(page.getByTestId("market-header-stale")).toHaveText("Closed");
+  await expect(page.getByTestId("market-row-stale-USOIL")).toHaveText("Closed");
+  await expect(page.getByTestId("market-depth-status")).toHaveText("Stale quote");
+  await expect(page.getByTestId("market-depth-receipt")).toHaveText("22:00:00 UTC");
+  site.close();
+});
