@@ -1,5 +1,5 @@
 import { BAR_SECONDS } from "../../market/timeframes";
-import type { OrderSide, PositionSide, SimState, SimTrade } from "../engine/state";
+import type { OrderSide, PositionSide, SimOrder, SimState, SimTrade } from "../engine/state";
 import { brokerToUtc, type ClockOffset } from "./brokerClock";
 import { SIM_NOTIONAL_USD, type SimBotInput, type SimCheckpoint } from "./simCheckpoint";
 
@@ -7,6 +7,8 @@ const SHOWN_TRADES = 50;
 
 /** What has happened in a simulation: the part of its summary that no new price changes. */
 export interface SimPast {
+  /** Resting. */
+  orders: SummaryOrder[];
   /** Newest first. */
   recentTrades: SummaryTrade[];
   /** Oldest first. */
@@ -14,6 +16,8 @@ export interface SimPast {
   /** Result in percent at each bar's close. */
   equity: [utcSec: number, pct: number][];
 }
+
+export type SummaryOrder = Pick<SimOrder, "id" | "kind" | "side" | "price" | "qty" | "tag">;
 
 export interface SummaryTrade {
   side: PositionSide;
@@ -60,6 +64,14 @@ function readPast(
   const toUtc = (brokerSec: number) => brokerToUtc(brokerSec, offset);
   const closed = closedTrades(state);
   return {
+    orders: state.orders.map(({ id, kind, side, price, qty, tag }) => ({
+      id,
+      kind,
+      side,
+      price,
+      qty: qty * size,
+      tag,
+    })),
     recentTrades: state.trades
       .slice(-SHOWN_TRADES)
       .reverse()

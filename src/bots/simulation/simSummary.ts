@@ -2,7 +2,7 @@ import type { PriceBar } from "../../market/candle";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { SimPosition } from "../botRecords";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
-import { equityQuote, lotResult, type SimOrder } from "../engine/state";
+import { equityQuote, lotResult } from "../engine/state";
 import { brokerToUtc, type ClockOffset, utcMsToBroker } from "./brokerClock";
 import { SIM_NOTIONAL_USD, type SimBotInput, type SimCheckpoint } from "./simCheckpoint";
 import { pastOf, type SimPast } from "./simPast";
@@ -27,14 +27,11 @@ export interface SimSummary extends SimPast {
   winRatePct: number | null;
   exposurePct: number;
   positions: SimPosition[];
-  orders: SummaryOrder[];
   gridRange: [lower: number, upper: number] | null;
   gridTooTight: boolean;
   gap: boolean;
   stopped: boolean;
 }
-
-export type SummaryOrder = Pick<SimOrder, "id" | "kind" | "side" | "price" | "qty" | "tag">;
 
 interface SummaryInput {
   bot: SimBotInput;
@@ -50,7 +47,7 @@ export function summarize(
   creationBar: number,
 ): SimSummary {
   const { state, stopped, firstLiveBar, timeframe } = checkpoint;
-  const { investmentQuote, lots, orders, tradeCount } = state;
+  const { investmentQuote, lots, tradeCount } = state;
   const { levels } = state.memory;
   const lower = levels?.[0];
   const upper = levels?.[levels.length - 1];
@@ -91,14 +88,6 @@ export function summarize(
       markPrice: mark ?? lot.entry,
       pnlUsd: (lotResult(lot, mark ?? lot.entry) - lot.entryFee) * money,
       openedUtc: toUtc(lot.opened),
-    })),
-    orders: orders.map(({ id, kind, side, price, qty, tag }) => ({
-      id,
-      kind,
-      side,
-      price,
-      qty: qty * size,
-      tag,
     })),
     gridRange: lower === undefined || upper === undefined ? null : [lower, upper],
     gridTooTight: levels?.length === 0,

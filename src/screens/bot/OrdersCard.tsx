@@ -1,6 +1,6 @@
 import { useTranslations } from "use-intl";
 import { orderRole } from "../../bots/orderRole";
-import type { SummaryOrder } from "../../bots/simulation/simSummary";
+import type { SummaryOrder } from "../../bots/simulation/simPast";
 import { trim } from "../../ui/format";
 import { BookCard } from "./BookCard";
 import { useBookTexts } from "./useBookTexts";

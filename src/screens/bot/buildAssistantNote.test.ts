@@ -1,6 +1,6 @@
 import { createTranslator } from "use-intl";
 import { describe, expect, test } from "vitest";
-import type { SummaryOrder } from "../../bots/simulation/simSummary";
+import type { SummaryOrder } from "../../bots/simulation/simPast";
 import { deviceBot, simSummary } from "../../bots/testBots";
 import type { RegimeReading } from "../../market/regimeReadings";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
