@@ -19,7 +19,7 @@ export function screenFor({ pathname }: Place): ReactElement {
   const screen = SCREENS[pathname];
   if (screen) return screen();
   const botSegment = /^\/bots\/([^/]+)$/.exec(pathname)?.[1];
-  if (botSegment && botSegment !== "new") {
+  if (botSegment) {
     const id = decoded(botSegment);
     return <BotScreen key={id} id={id} />;
   }

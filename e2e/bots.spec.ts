@@ -1,0 +1,150 @@
+import { expect, type Page, test } from "@playwright/test";
+
+const DAY_MS = 86_400_000;
+
+/** Puts a grid that has run for six days on the device of a site without a bot server. */
+async function keepDeviceBot(page: Page) {
+  await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
+  const bot = {
+    id: "bot_grid",
+    name: "Gold grid",
+    strategyId: "grid",
+    symbol: "XAUUSD",
+    presetId: "grid-balanced",
+    params: { gridCount: 40, bandPct: 4 },
+    investment: 1000,
+    status: "running",
+    createdAt: new Date(Date.now() - 6 * DAY_MS).toISOString(),
+  };
+  await page.addInitScript(
+    (text) => {
+      localStorage.getItem("halvoquin_mock_bots_v2") ??
+        localStorage.setItem("halvoquin_mock_bots_v2", text);
+    },
+    JSON.stringify([bot]),
+  );
+}
+
+const usdOf = async (page: Page, tile: string) => {
+  const text = await page.getByTestId(`sim-${tile}-tile`).innerText();
+  const [, sign, amount] = /([+−]?)\$([\d,.]+)/.exec(text) ?? [];
+  return Number(amount) * (sign === "−" ? -1 : 1);
+};
+
+test("a device bot is paused, started from the list and stopped for good", async ({ page }) => {
+  await keepDeviceBot(page);
+  await page.goto("/bots/bot_grid");
+  await expect(page.getByTestId("sim-status")).toContainText("Running on closed H1 bars");
+  await expect(page.getByTestId("sim-positions")).toBeVisible();
+  await page.getByTestId("pause-bot-btn").click();
+  await expect(page.getByTestId("bot-status-chip")).toHaveText("Paused");
+  await expect(page.getByTestId("sim-status")).toContainText("Nothing fills");
+
+  await page.getByRole("link", { name: "Back to My Bots" }).click();
+  await page.getByTestId("start-bot-action-bot_grid").click();
+  await expect(page.getByTestId("bot-status")).toHaveText("Running");
+  await page.getByTestId("bot-detail-link").click();
+
+  await page.getByTestId("stop-bot-btn").click();
+  await page.getByText("Cancel").click();
+  await expect(page.getByTestId("bot-status-chip")).toHaveText("Running");
+  await page.getByTestId("stop-bot-btn").click();
+  await page.getByTestId("confirm-stop-btn").click();
+  await expect(page.getByTestId("bot-status-chip")).toHaveText("Stopped");
+  await expect(page.getByText("No open positions.").first()).toBeVisible();
+  await expect(page.getByTestId("stop-bot-btn")).toBeHidden();
+  const result = await usdOf(page, "cumulative");
+  expect(result).not.toBe(0);
+  expect(await usdOf(page, "realized")).toBe(result);
+
+  await page.getByRole("button", { name: /Notifications/ }).click();
+  const news = page.getByTestId("notice-row").filter({ hasText: /Gold grid (st|pa)/ });
+  await expect(news.nth(0)).toContainText("Gold grid stopped");
+  await expect(news.nth(1)).toContainText("Gold grid started");
+  await expect(news.nth(2)).toContainText("Gold grid paused");
+});
+
+test("a pause that the device can't store is no pause", async ({ page }) => {
+  await keepDeviceBot(page);
+  await page.goto("/bots/bot_grid");
+  await expect(page.getByTestId("sim-status")).toContainText("Running");
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException("full", "QuotaExceededError");
+    };
+  });
+  await page.getByTestId("pause-bot-btn").click();
+  await expect(page.getByTestId("bot-action-error")).toContainText("did not allow saving");
+  await expect(page.getByTestId("bot-status-chip")).toHaveText("Running");
+});
+
+test("the market chart fills the screen and comes back with the button", async ({ page }) => {
+  await keepDeviceBot(page);
+  await page.goto("/bots/bot_grid");
+  const panel = page.getByTestId("bot-chart-panel");
+  await page.getByTestId("market-timeframe-H1").click();
+  const inPage = await panel.boundingBox();
+  await page.getByTestId("bot-chart-fullscreen").click();
+  await expect(panel).toHaveAttribute("aria-label", "XAUUSD chart, full screen");
+  expect(await panel.boundingBox()).toMatchObject({ x: 0, y: 0, width: 390, height: 844 });
+  await expect(page.getByTestId("load-more-candles")).toBeInViewport({ ratio: 1 });
+
+  await page.keyboard.press("Escape");
+  await expect(page.getByTestId("bot-chart-fullscreen")).toHaveText("Full screen");
+  expect(await panel.boundingBox()).toEqual(inPage);
+  await expect(page).toHaveURL("/bots/bot_grid");
+});
+
+test("the bot server goes away and comes back while the list is open", async ({ page }) => {
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  const bot = {
+    clientRef: "web_1",
+    name: "Euro trend",
+    engine: "trend",
+    symbol: "EURUSD",
+    params: { timeframeMinutes: 60, fastMa: 5, slowMa: 20, atrStopMultiplier: 1.5 },
+    investmentUsd: 1000,
+  };
+  await page.request.post("/api/bots", { data: bot });
+  await page.goto("/bots");
+  await expect(page.getByTestId("bot-name")).toHaveText("Euro trend");
+
+  const lookAgain = () => page.evaluate(() => window.dispatchEvent(new Event("focus")));
+  await page.route("**/api/bots", (route) => route.abort());
+  await lookAgain();
+  await expect(page.getByTestId("bots-server-unreachable")).toBeVisible();
+  await expect(page.getByTestId("bots-empty")).toBeVisible();
+
+  await page.unroute("**/api/bots");
+  await lookAgain();
+  await expect(page.getByTestId("bot-name")).toHaveText("Euro trend");
+  await expect(page.getByTestId("bots-server-unreachable")).toBeHidden();
+});
+
+test("a bot on a trading account is never called simulated", async ({ page }) => {
+  const bot = {
+    id: `bot_${"A".repeat(26)}`,
+    name: "Real gold",
+    engine: "grid",
+    symbol: "XAUUSD",
+    investmentUsd: 1000,
+    status: "running",
+    createdAt: new Date().toISOString(),
+    venue: "account",
+    accountId: `acc_${"A".repeat(26)}`,
+    orderLots: 0.01,
+  };
+  await page.route("**/api/bots", (route) =>
+    route.fulfill({ json: { enabled: true, bots: [bot] } }),
+  );
+  await page.route("**/api/bots/*", (route) => route.fulfill({ json: { bot } }));
+  await page.goto("/bots");
+  await expect(page.getByTestId("bot-name")).toHaveText("Real gold");
+  await expect(page.getByText("Simulated", { exact: true })).toBeHidden();
+
+  await page.getByTestId("bot-detail-link").click();
+  await expect(page.getByTestId("sim-cumulative-tile")).toContainText("—");
+  await expect(page.getByText("Simulated", { exact: true })).toBeHidden();
+  await page.getByTestId("stop-bot-btn").click();
+  await expect(page.getByText("closed at the market price")).toBeVisible();
+});
