@@ -27,12 +27,16 @@ async function openSearch(page: Page) {
 test("a symbol is found by its name and leads to its page", async ({ page }) => {
   await page.goto("/");
   await openSearch(page);
-  await expect(page.getByTestId("site-search-input")).toBeFocused();
+  const field = page.getByTestId("site-search-input");
+  await expect(field).toBeFocused();
+  const place = await field.boundingBox();
   await page.keyboard.type("yen");
-  await expect(page.getByTestId("site-search-results")).toContainText("USD / Yen");
+  await expect(page.getByTestId("search-symbol-EURUSD")).toBeHidden();
+  await expect(page.getByTestId("search-symbol-USDJPY")).toBeVisible();
+  expect(await field.boundingBox()).toEqual(place);
   await page.keyboard.press("Enter");
   await expect(page).toHaveURL("/markets?symbol=USDJPY");
-  await expect(page.getByTestId("site-search-input")).toBeHidden();
+  await expect(field).toBeHidden();
 });
 
 test("theme and language stay after a restart", async ({ page }) => {

@@ -8,7 +8,7 @@ export function DialogNote({ children }: { children: string }) {
 
 const sheets = themed((c, pick) => ({
   note: {
-    ...text(11.5, c.muted),
+    ...text(11.5, c.textSecondary),
     paddingVertical: 10,
     paddingHorizontal: 12,
     borderRadius: 8,

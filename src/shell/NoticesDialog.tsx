@@ -113,5 +113,5 @@ const sheets = themed((c, pick) => ({
   titleLine: { flexDirection: "row", alignItems: "center", gap: 7 },
   dot: { flexShrink: 0, width: 7, height: 7, borderRadius: 3.5, backgroundColor: "#f34e4e" },
   title: { ...text(13, c.ink, "700"), flexShrink: 1, lineHeight: 18 },
-  detail: { ...text(11.5, c.muted), ...figures, lineHeight: 16 },
+  detail: { ...text(11.5, c.textSecondary), ...figures, lineHeight: 16 },
 }));

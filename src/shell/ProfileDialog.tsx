@@ -102,7 +102,7 @@ const sheets = themed((c) => ({
   head: { flexDirection: "row", alignItems: "center", gap: 12, marginBottom: 4 },
   who: { flex: 1, gap: 3 },
   name: { ...text(16, c.ink, "700"), lineHeight: 21 },
-  summary: text(12, c.muted),
+  summary: text(12, c.textSecondary),
   buttons: {
     flex: 1,
     flexDirection: "row",

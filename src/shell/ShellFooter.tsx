@@ -37,7 +37,7 @@ const sheets = themed((c) => ({
     borderTopWidth: 1,
     borderTopColor: c.borderSubtle,
   },
-  disclaimer: { ...text(11, c.textMuted), lineHeight: 16 },
+  disclaimer: { ...text(11, c.textSecondary), lineHeight: 16 },
   links: { flexDirection: "row", flexWrap: "wrap", columnGap: 16 },
   link: { ...text(12, c.textSecondary, "500"), paddingVertical: 6, lineHeight: 16 },
 }));

@@ -71,7 +71,9 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
           style={styles.brand}
         >
           <BrandMark />
-          <Text style={styles.brandName}>{t("brand.name")}</Text>
+          <Text numberOfLines={1} allowFontScaling={false} style={styles.brandName}>
+            {t("brand.name")}
+          </Text>
         </Tappable>
         <View style={styles.links}>
           {LINKS.map(({ id, icon, label, href }) => {
@@ -162,7 +164,7 @@ const sheets = themed((c, pick) => ({
     gap: 7,
     marginBottom: 16,
   },
-  brandName: { ...text(25, c.ink, "700"), letterSpacing: -1 },
+  brandName: { ...text(25, c.ink, "700"), flexShrink: 0, letterSpacing: -1 },
   links: { gap: 4 },
   link: {
     flexDirection: "row",
@@ -186,7 +188,7 @@ const sheets = themed((c, pick) => ({
     backgroundColor: c.surface,
   },
   cardTitle: { ...text(15, c.ink, "600"), textAlign: "center" },
-  cardText: { ...text(11, c.muted), marginTop: 6, lineHeight: 15, textAlign: "center" },
+  cardText: { ...text(11, c.textSecondary), marginTop: 6, lineHeight: 15, textAlign: "center" },
   cardButton: {
     flexDirection: "row",
     alignItems: "center",
@@ -197,10 +199,10 @@ const sheets = themed((c, pick) => ({
     borderRadius: 8,
     backgroundColor: c.goldLight,
   },
-  cardButtonText: text(12, c.goldDark, "600"),
+  cardButtonText: text(12, c.pickedText, "600"),
   badge: { flexDirection: "row", justifyContent: "center", marginTop: 8 },
   badgeText: { letterSpacing: 0, textTransform: "none" },
-  note: { ...text(10, c.muted), marginTop: 12, letterSpacing: 1.2, textAlign: "center" },
+  note: { ...text(10, c.textSecondary), marginTop: 12, letterSpacing: 1.2, textAlign: "center" },
   legal: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -209,5 +211,5 @@ const sheets = themed((c, pick) => ({
     rowGap: 4,
     marginTop: 8,
   },
-  legalText: text(10, c.muted),
+  legalText: text(10, c.textSecondary),
 }));

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ScrollView, Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { figures, Input, Tappable, text, themed, useSheet } from "../ui";
 import { type SearchItem, searchSite } from "./searchSite";
 
@@ -12,7 +13,7 @@ interface SiteSearchBodyProps {
 export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
   const t = useTranslations();
   const styles = useSheet(sheets);
-  const { height } = useWindowDimensions();
+  const room = useWindowDimensions().height - useKeyboardHeight();
   const [query, setQuery] = useState("");
   const groups = searchSite(items, query);
   const pickFirst = () => {
@@ -36,7 +37,8 @@ export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
         testID="site-search-results"
         nestedScrollEnabled
         keyboardShouldPersistTaps="handled"
-        style={{ maxHeight: Math.min(height * 0.6, 460) }}
+        // Always as high, so that the field stays where it is while the results change.
+        style={{ height: Math.min(room * 0.6, 460) }}
       >
         {groups.length === 0 && <Text style={styles.empty}>{t("search.empty")}</Text>}
         {groups.map(({ group, items: found }) => (
@@ -89,8 +91,13 @@ const sheets = themed((c) => ({
     backgroundColor: c.fieldFill,
     color: c.ink,
   },
-  empty: { ...text(13, c.muted), paddingVertical: 28, textAlign: "center" },
-  heading: { ...text(11, c.muted, "600"), paddingTop: 12, paddingBottom: 4, paddingHorizontal: 8 },
+  empty: { ...text(13, c.textSecondary), paddingVertical: 28, textAlign: "center" },
+  heading: {
+    ...text(11, c.textSecondary, "600"),
+    paddingTop: 12,
+    paddingBottom: 4,
+    paddingHorizontal: 8,
+  },
   row: {
     flexDirection: "row",
     alignItems: "center",
@@ -102,6 +109,6 @@ const sheets = themed((c) => ({
   },
   words: { flex: 1, gap: 2 },
   title: { ...text(13.5, c.ink, "500"), lineHeight: 18 },
-  subtitle: { ...text(11.5, c.muted), lineHeight: 15 },
+  subtitle: { ...text(11.5, c.textSecondary), lineHeight: 15 },
   aside: { ...text(12, c.textSecondary), ...figures, flexShrink: 0, maxWidth: "50%" },
 }));
