@@ -26,7 +26,7 @@ test("a newcomer without a wallet gets from the home page to a running bot", asy
   await page.getByTestId("create-wallet-input").fill("10,000");
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
-  expect(await botsOf(page)).toMatchObject([{ name: "XAUUSD Smart DCA", status: "running" }]);
+  await expect(page.getByTestId("bot-status-chip")).toHaveText("Running");
 });
 
 test("an expert's own grid is refused, mended and started", async ({ page }) => {

@@ -38,6 +38,7 @@ export class Phone {
       clearInterval,
       setImmediate,
       requestAnimationFrame: setImmediate,
+      cancelAnimationFrame: clearImmediate,
       TextEncoder,
       nativePerformanceNow: () => performance.now(),
       nativeFabricUIManager: this.drawingSurface(),

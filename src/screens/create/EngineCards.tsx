@@ -40,12 +40,12 @@ function EngineCard({ strategy, model }: { strategy: StrategyDef; model: CreateM
       <Text numberOfLines={1} style={sheet.detail}>
         {t(`strategy.style.${styleLabel}`)}
       </Text>
-      <View testID={`create-engine-return-${id}`} style={sheet.result}>
-        <Text style={sheet.detail}>{t("strategyFrame.cardReturn")}</Text>
+      <Text testID={`create-engine-return-${id}`} style={sheet.detail}>
+        {`${t("strategyFrame.cardReturn")} \n`}
         <Text style={[sheet.earned, earned !== null && { color: earned < 0 ? loss : gain }]}>
           {formatTierReturn(summary)}
         </Text>
-      </View>
+      </Text>
     </Tappable>
   );
 }
@@ -64,7 +64,6 @@ const sheets = themed((c) => ({
   },
   selected: { ...tint(c.brandPrimary), borderColor: c.brandPrimary },
   name: text(13, c.textPrimary, "600"),
-  detail: text(11, c.textSecondary),
-  result: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 4 },
-  earned: { ...text(11, c.textSecondary, "600"), ...figures },
+  detail: { ...text(11, c.textSecondary), lineHeight: 16 },
+  earned: { ...text(13, c.textSecondary, "600"), ...figures },
 }));
