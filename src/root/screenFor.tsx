@@ -4,10 +4,12 @@ import { BotScreen } from "../screens/bot/BotScreen";
 import { BotsScreen } from "../screens/bots/BotsScreen";
 import { CreateScreen } from "../screens/create/CreateScreen";
 import { MarketsScreen } from "../screens/markets/MarketsScreen";
+import { OverviewScreen } from "../screens/home/OverviewScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
 import { Placeholder } from "./Placeholder";
 
 const SCREENS: Record<string, () => ReactElement> = {
+  "/": () => <OverviewScreen />,
   "/bots": () => <BotsScreen />,
   "/bots/new": () => <CreateScreen />,
   "/markets": () => <MarketsScreen />,

@@ -11,7 +11,7 @@ import { useSheet } from "./useSheet";
 
 interface BtnProps {
   /** "gain" and "loss" are filled with that tone, "lossTint" only tinted. */
-  kind?: "primary" | "secondary" | "plain" | "link" | "gain" | "loss" | "lossTint";
+  kind?: "primary" | "secondary" | "outline" | "plain" | "link" | "gain" | "loss" | "lossTint";
   label: string;
   onPress(): void;
   /** "link" for a button that opens another page. */
@@ -23,8 +23,10 @@ interface BtnProps {
   /** What it began is still under way. */
   busy?: boolean;
   /** Of the label; 13 unless given, for a link 12. */
-  size?: 12 | 13 | 14;
+  size?: 11 | 12 | 13 | 14;
   style?: StyleProp<ViewStyle>;
+  /** Said in place of the label. */
+  accessibilityLabel?: string;
   testID?: string;
 }
 
@@ -39,13 +41,13 @@ export function Btn({
   disabled = busy,
   size,
   style,
-  testID,
+  ...spoken
 }: BtnProps) {
   const sheet = useSheet(sheets);
   const labelStyle = sheet[`${kind}Text`];
   return (
     <Tappable
-      testID={testID}
+      {...spoken}
       accessibilityRole={role}
       aria-busy={busy}
       disabled={disabled}
@@ -60,7 +62,7 @@ export function Btn({
   );
 }
 
-const sheets = themed((c) => {
+const sheets = themed((c, pick) => {
   const row = {
     flexDirection: "row",
     alignItems: "center",
@@ -88,6 +90,13 @@ const sheets = themed((c) => {
       backgroundColor: c.bgSurface,
     },
     secondaryText: label(c.textSecondary),
+    outline: {
+      ...box,
+      borderWidth: 1,
+      borderColor: pick("#6e572a", "#f0d6a6"),
+      backgroundColor: pick("#191a1c", "#fffdf8"),
+    },
+    outlineText: label(pick("#e0bb67", "#a9792b")),
     plain: box,
     plainText: label(c.textSecondary),
     gain: { ...box, backgroundColor: c.gain },

@@ -9,8 +9,8 @@ interface OptionBtnProps {
   label: string;
   selected: boolean;
   onPress(): void;
-  /** How the chosen one stands out: filled with gold, tinted with it or only outlined. */
-  look?: "filled" | "tinted" | "outlined";
+  /** How the chosen one stands out: filled with amber, tinted with it or with gold, or only outlined. */
+  look?: "filled" | "tinted" | "gold" | "outlined";
   role?: "button" | "tab" | "radio";
   disabled?: boolean;
   /** Of the label. */
@@ -58,7 +58,7 @@ export function OptionBtn({
   );
 }
 
-const sheets = themed((c) => ({
+const sheets = themed((c, pick) => ({
   option: {
     alignItems: "center",
     justifyContent: "center",
@@ -73,10 +73,15 @@ const sheets = themed((c) => ({
   bare: { backgroundColor: "transparent" },
   filled: { borderColor: c.brandPrimary, backgroundColor: c.brandPrimary },
   tinted: { ...tint(c.brandPrimary), borderColor: c.brandPrimary },
+  gold: {
+    borderColor: pick("#8a6a2e", "#d9a94c"),
+    backgroundColor: pick("#3d321b", "#fff4da"),
+  },
   outlined: { borderColor: c.brandPrimary },
   disabled: { opacity: 0.45 },
   label: text(12, c.textSecondary, "500"),
   filledLabel: { color: c.onBrand, fontWeight: "600" },
   tintedLabel: { color: c.brandPrimary },
+  goldLabel: { color: pick("#e7c374", "#a97620"), fontWeight: "600" },
   outlinedLabel: { color: c.textPrimary },
 }));

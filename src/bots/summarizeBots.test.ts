@@ -1,0 +1,21 @@
+import { expect, test } from "vitest";
+import { summarizeBots } from "./summarizeBots";
+import { deviceBot } from "./testBots";
+
+test("bots add up; one without a usable capital brings only its result", () => {
+  const bots = [
+    deviceBot({ allocatedCapital: 1000, simulatedPnl: { absolute: 30, percent: 3 } }),
+    deviceBot({ status: "paused", allocatedCapital: -5 }),
+    deviceBot({ status: "stopped", simulatedPnl: { absolute: -80, percent: -8 } }),
+  ];
+  expect(summarizeBots(bots)).toEqual({
+    total: 3,
+    running: 1,
+    paused: 1,
+    stopped: 1,
+    capital: 2000,
+    pnlUsd: -50,
+    pnlPct: -2.5,
+  });
+  expect(summarizeBots([]).pnlPct).toBeNull();
+});

@@ -1,0 +1,133 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { presetName } from "../../backtest/boardTexts";
+import { pct, plainPct } from "../../backtest/figureTexts";
+import { type LeaderboardTab, writeLeaderboardQuery } from "../../backtest/leaderboardQuery";
+import type { LeaderboardEntry } from "../../backtest/rankPresets";
+import { bg, figures, go, Tappable, text, themed, toneStyle, useColors, useSheet } from "../../ui";
+import { formatOrDash } from "../../ui/format";
+import { BoardColumns } from "./BoardColumns";
+import { toneOf } from "./tones";
+
+interface BoardRowProps {
+  kind: LeaderboardTab;
+  symbol: string;
+  entry: LeaderboardEntry;
+}
+
+export function BoardRow({ kind, symbol, entry }: BoardRowProps) {
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const colors = useColors();
+  const { presetId, strategyId, tier, figures, fitScore, marketReturnPct } = entry;
+  const medianReturn = figures?.medianReturnPct;
+  const best = figures?.best;
+
+  const marketNote = t("overview.board.marketReturn", { symbol, value: pct(marketReturnPct) });
+  const bestNote =
+    best && t("overview.presets.best", { symbol: best.symbol, value: pct(best.totalReturnPct) });
+  const note = kind === "fit" ? marketNote : bestNote;
+
+  return (
+    <Tappable
+      testID={`hv2-board-row-${presetId}`}
+      accessibilityRole="link"
+      onPress={() => go(writeLeaderboardQuery({ kind, engine: strategyId, style: tier }))}
+      style={sheet.row}
+    >
+      <BoardColumns
+        rank={<Rank rank={entry.rank} />}
+        name={
+          <>
+            <Text numberOfLines={2} style={sheet.name}>
+              {presetName(t, strategyId, tier)}
+            </Text>
+            {note && (
+              <Text numberOfLines={1} style={sheet.note}>
+                {note}
+              </Text>
+            )}
+          </>
+        }
+        figure={
+          kind === "fit" ? (
+            <Text testID="hv2-board-score" style={sheet.figure}>
+              {formatOrDash(fitScore, (score) => `${Math.round(score)}`)}
+            </Text>
+          ) : (
+            <Text
+              testID="hv2-board-return"
+              style={[sheet.figure, toneStyle(colors, toneOf(medianReturn))]}
+            >
+              {pct(medianReturn)}
+            </Text>
+          )
+        }
+        drawdown={
+          <Text testID="hv2-board-dd" numberOfLines={1} style={sheet.drawdown}>
+            {plainPct(figures?.worstDrawdownPct)}
+          </Text>
+        }
+      />
+    </Tappable>
+  );
+}
+
+/** Keeps a row's place, and may say why it is empty. */
+export function EmptyRow({ children }: { children?: string }) {
+  const sheet = useSheet(sheets);
+  return (
+    <View style={sheet.row}>
+      <Text style={sheet.reason}>{children}</Text>
+    </View>
+  );
+}
+
+/** The first three places are a podium's. */
+function Rank({ rank }: { rank: number | null }) {
+  const sheet = useSheet(sheets);
+  const medal = PODIUM[(rank ?? 0) - 1];
+  return (
+    <View style={[sheet.rank, medal && [sheet.medal, medal]]}>
+      <Text testID="hv2-board-rank" style={[sheet.rankText, medal && sheet.medalText]}>
+        {formatOrDash(rank)}
+      </Text>
+    </View>
+  );
+}
+
+const PODIUM = [
+  bg("linear-gradient(135deg, #f0c860, #c08b2c)"),
+  bg("linear-gradient(135deg, #c9ced6, #8f97a3)"),
+  bg("linear-gradient(135deg, #dba57a, #a86a3d)"),
+];
+
+const sheets = themed((c, pick) => ({
+  row: {
+    justifyContent: "center",
+    /** For a name of two lines and a note. */
+    minHeight: 56,
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: pick("#252b33", "#f1f1f1"),
+    borderRadius: 8,
+    backgroundColor: pick("rgba(17,22,28,0.6)", "rgba(255,255,255,0.7)"),
+  },
+  rank: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 22,
+    height: 22,
+    borderWidth: 1,
+    borderColor: pick("#343b45", "#dfe1e5"),
+    borderRadius: 11,
+  },
+  medal: { borderWidth: 0 },
+  rankText: text(11, pick("#aab0b9", "#8b8e95"), "700"),
+  medalText: { color: "#ffffff" },
+  reason: { ...text(12, c.muted), lineHeight: 19, textAlign: "center" },
+  name: { ...text(12, c.ink, "600"), lineHeight: 15 },
+  note: { ...text(10, c.muted), lineHeight: 13 },
+  figure: { ...text(12, c.ink, "600"), ...figures },
+  drawdown: { ...text(11, c.ink), ...figures },
+}));

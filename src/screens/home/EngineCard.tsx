@@ -1,0 +1,98 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { tierSummary } from "../../backtest/strategyBacktest";
+import type { EngineId } from "../../bots/catalog";
+import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { ENGINE_ICON } from "./engineIcons";
+import { GoldIcon } from "./GoldIcon";
+import { PresetStats } from "./PresetStats";
+import { presetReturns } from "./presetReturns";
+import { ReturnBars } from "./ReturnBars";
+import { ToneTag } from "./ToneTag";
+import type { OverviewBacktestState } from "./useOverviewBacktest";
+
+/** The preset that stands for its engine. */
+const HOME_TIER = "balanced";
+
+interface EngineCardProps {
+  engine: EngineId;
+  /** How well it suits the market now, 0 to 100. */
+  score: number | null;
+  backtest: OverviewBacktestState;
+}
+
+export function EngineCard({ engine, score, backtest }: EngineCardProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const data = backtest.status === "ready" ? backtest.data : null;
+  const summary = tierSummary(data, engine, HOME_TIER);
+  const returns = data ? presetReturns(data, engine, HOME_TIER) : [];
+  const name = t(`strategy.${engine}.name`);
+  return (
+    <View testID={`hv2-strategy-card-${engine}`} style={[page.card, sheet.card]}>
+      <View style={sheet.head}>
+        <GoldIcon name={ENGINE_ICON[engine]} />
+        <View style={sheet.names}>
+          <Text numberOfLines={1} style={sheet.name}>
+            {name}
+          </Text>
+          {score !== null && (
+            <ToneTag testID={`hv2-strategy-fit-${engine}`} tone="green" size={10}>
+              {t("overview.fit.tag", { score })}
+            </ToneTag>
+          )}
+        </View>
+      </View>
+      <Text style={sheet.market}>{t(`strategy.${engine}.market`)}</Text>
+      <View style={sheet.chart}>
+        {returns.length > 0 ? (
+          <ReturnBars points={returns} />
+        ) : (
+          backtest.status !== "loading" && (
+            <View style={sheet.noChart}>
+              <Text style={sheet.caption}>{t("strategyFrame.unavailable")}</Text>
+            </View>
+          )
+        )}
+      </View>
+      <Text style={[sheet.caption, sheet.chartCaption]}>
+        {returns.length > 0 && t("overview.strategies.chartCaption", { count: returns.length })}
+      </Text>
+      <PresetStats summary={summary} returnTestID={`hv2-strategy-ret-${engine}`} />
+      <Btn
+        kind="outline"
+        role="link"
+        size={12}
+        label={t("homeV2.strategyDetailCta")}
+        accessibilityLabel={name}
+        onPress={() => go(`/strategies?strategy=${engine}`)}
+        style={sheet.details}
+        testID={`hv2-strategy-detail-${engine}`}
+      />
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  card: { flexGrow: 1, gap: 8, padding: 11 },
+  /** As high as with a fit tag, which comes later. */
+  head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 40 },
+  names: { flex: 1, alignItems: "flex-start", gap: 3 },
+  name: { ...text(13, c.ink, "600"), lineHeight: 17 },
+  market: text(10, c.headText),
+  chart: { height: 65 },
+  noChart: {
+    flex: 1,
+    justifyContent: "center",
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderStyle: "dashed",
+    borderColor: c.line,
+    borderRadius: 6,
+  },
+  caption: { ...text(11, c.muted), lineHeight: 14, textAlign: "center" },
+  /** Two lines from the start. */
+  chartCaption: { minHeight: 28 },
+  details: { alignSelf: "stretch", height: 35 },
+}));

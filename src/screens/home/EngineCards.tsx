@@ -1,0 +1,57 @@
+import { useTranslations } from "use-intl";
+import { ENGINE_IDS } from "../../bots/catalog";
+import type { FitScores } from "../../market/regime";
+import { DialogButton } from "../../shell/DialogButton";
+import { go, useProto } from "../../ui";
+import { AllStrategies } from "./AllStrategies";
+import { EngineCard } from "./EngineCard";
+import { Pairs } from "./Pairs";
+import { SectionTitle } from "./SectionTitle";
+import type { OverviewBacktestState } from "./useOverviewBacktest";
+
+interface EngineCardsProps {
+  /** How well each engine suits the market now, where that is known. */
+  fit: FitScores | null;
+  backtest: OverviewBacktestState;
+}
+
+/** The four engines: what they are for, and what they made. */
+export function EngineCards({ fit, backtest }: EngineCardsProps) {
+  const t = useTranslations();
+  const { openDialog, closeDialog } = useProto();
+
+  const openAll = () =>
+    openDialog({
+      title: t("proto.allStrategies"),
+      body: (
+        <AllStrategies
+          fit={fit}
+          onPick={(engine) => {
+            closeDialog();
+            go(`/strategies?strategy=${engine}`);
+          }}
+        />
+      ),
+      footer: <DialogButton primary label={t("proto.gotIt")} onPress={closeDialog} />,
+    });
+
+  return (
+    <>
+      <SectionTitle
+        title={t("homeV2.strategyHeading")}
+        more={{ label: t("homeV2.strategyViewAll"), role: "button", onPress: openAll }}
+        subtitle={t("overview.strategies.subtitle")}
+      />
+      <Pairs testID="hv2-strategy-grid">
+        {ENGINE_IDS.map((engine) => (
+          <EngineCard
+            key={engine}
+            engine={engine}
+            score={fit?.[engine] ?? null}
+            backtest={backtest}
+          />
+        ))}
+      </Pairs>
+    </>
+  );
+}

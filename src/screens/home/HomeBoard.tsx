@@ -1,0 +1,115 @@
+import { useState } from "react";
+import { Image, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { TAB_LABELS } from "../../backtest/boardTexts";
+import {
+  LEADERBOARD_TABS,
+  type LeaderboardTab,
+  writeLeaderboardQuery,
+} from "../../backtest/leaderboardQuery";
+import { useBacktestSummary } from "../../backtest/useBacktestSummary";
+import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import { Btn, bg, go, IMG, OptionBtn, pageSheets, text, themed, useSheet } from "../../ui";
+import { BoardFoot } from "./BoardFoot";
+import { BoardList } from "./BoardList";
+import { ToneTag } from "./ToneTag";
+
+interface HomeBoardProps {
+  /** The market of the fit tab. */
+  symbol: string;
+  regime: SymbolRegimeState;
+}
+
+const LEADS = {
+  return: "overview.board.leadReturn",
+  stability: "overview.board.leadStability",
+  fit: "overview.board.leadFit",
+} as const;
+
+/** The best official presets by one of three measures. */
+export function HomeBoard({ symbol, regime }: HomeBoardProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const backtest = useBacktestSummary("mt4");
+  const [kind, setKind] = useState<LeaderboardTab>("return");
+  return (
+    <View
+      testID="hv2-hero"
+      accessibilityLabel={t("overview.board.title")}
+      style={[page.card, sheet.card]}
+    >
+      <Image
+        source={IMG["/images/halvoquin-prototype/gold.png"]}
+        resizeMode="contain"
+        style={sheet.art}
+      />
+      <View style={sheet.heading}>
+        <View style={sheet.top}>
+          <ToneTag tone="gold">{t("overview.board.tag")}</ToneTag>
+          <Btn
+            kind="outline"
+            role="link"
+            size={11}
+            label={t("overview.board.viewAll")}
+            onPress={() => go(writeLeaderboardQuery({ kind, engine: "all", style: "all" }))}
+            style={sheet.all}
+            testID="hv2-board-all"
+          />
+        </View>
+        <Text accessibilityRole="header" style={sheet.title}>
+          {t("overview.board.title")}
+        </Text>
+        <Text style={sheet.lead}>{t(LEADS[kind], { symbol })}</Text>
+      </View>
+      <View accessibilityRole="tablist" style={sheet.tabs}>
+        {LEADERBOARD_TABS.map((tab) => (
+          <OptionBtn
+            key={tab}
+            role="tab"
+            look="gold"
+            size={11}
+            label={t(TAB_LABELS[tab])}
+            selected={tab === kind}
+            onPress={() => setKind(tab)}
+            style={sheet.tab}
+            testID={`hv2-board-tab-${tab}`}
+          />
+        ))}
+      </View>
+      <BoardList kind={kind} symbol={symbol} regime={regime} backtest={backtest} />
+      <BoardFoot backtest={backtest} />
+    </View>
+  );
+}
+
+const sheets = themed((c, pick) => ({
+  card: {
+    ...bg(
+      pick(
+        "radial-gradient(circle at 85% 0%, rgba(120,88,32,0.35), rgba(120,88,32,0) 60%), linear-gradient(135deg, #171b20, #12161c)",
+        "radial-gradient(circle at 85% 0%, #fbf0d5, #ffffff 60%)",
+      ),
+    ),
+    overflow: "hidden",
+    gap: 10,
+    padding: 12,
+    borderColor: pick("rgba(81,64,37,0.52)", "#eeeff1"),
+  },
+  art: {
+    position: "absolute",
+    top: 6,
+    left: 150,
+    width: 120,
+    height: 80,
+    opacity: pick(0.4, 0.3),
+  },
+  heading: { gap: 6 },
+  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 16 },
+  all: { height: 29, paddingHorizontal: 10 },
+  title: text(20, c.ink, "600"),
+  /** Two lines for every tab. */
+  lead: { ...text(11, c.muted), minHeight: 33, lineHeight: 16.5 },
+  tabs: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
+  tab: { height: 28, borderRadius: 14 },
+}));

@@ -1,0 +1,87 @@
+import { Text } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { useDataValue } from "../../data/useData";
+import { type FeedState, LIVE_SOURCE } from "../../market/marketState";
+import { CANONICAL_SYMBOLS } from "../../market/symbols";
+import { go, LabelValue, text, themed, useSheet } from "../../ui";
+import { formatOrDash, formatUtcClock } from "../../ui/format";
+import { HomeCard } from "./HomeCard";
+import { lastPriceUtc } from "./lastPriceUtc";
+import { MoreLink } from "./MoreLink";
+import { nextEventText } from "./nextEventText";
+import { nextMarketEvent } from "./nextMarketEvent";
+import { ToneTag } from "./ToneTag";
+import type { Tone } from "./tones";
+import { useNow } from "./useNow";
+
+const STATE_TAG: Record<FeedState, Tone> = {
+  ok: "green",
+  market_closed: "gold",
+  stale: "gold",
+  offline: "red",
+  connecting: "",
+  awaiting_data: "",
+};
+
+/** Whether the markets trade, how fresh the prices are, and what happens next. */
+export function OverviewMarketStatus() {
+  const t = useTranslations();
+  const locale = useLocale();
+  const sheet = useSheet(sheets);
+  const now = useNow();
+  const state = useDataValue((data) => data.marketState.state);
+  const isBrokers = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
+  const lastPrice = useDataValue((data) => lastPriceUtc(data.quotes, state));
+  const fresh = useDataValue(
+    ({ quotes }) => CANONICAL_SYMBOLS.filter((symbol) => quotes[symbol]?.stale === false).length,
+  );
+  const isAnswered = state !== "connecting" && state !== "awaiting_data";
+  const clock = (utcSec: number) => `${formatUtcClock(utcSec, locale, now)} UTC`;
+  const nextEvent = nextEventText(t, nextMarketEvent(now), (utcMs) => clock(utcMs / 1000));
+  return (
+    <HomeCard
+      testID="hv2-market-status"
+      title={t("overview.market.title")}
+      tag={
+        <ToneTag testID="hv2-market-state" tone={STATE_TAG[state]} dot>
+          {t(`overview.market.state.${state}`)}
+        </ToneTag>
+      }
+    >
+      <LabelValue
+        label={t("overview.market.lastPrice")}
+        value={
+          <Text testID="hv2-market-last">{formatOrDash(isAnswered ? lastPrice : null, clock)}</Text>
+        }
+      />
+      <LabelValue
+        label={t("overview.market.updating")}
+        value={
+          <Text testID="hv2-market-updating">
+            {isAnswered
+              ? t("overview.market.count", { count: fresh, total: CANONICAL_SYMBOLS.length })
+              : "—"}
+          </Text>
+        }
+      />
+      <LabelValue
+        label={t("overview.market.source")}
+        value={t(isBrokers ? "backtest.sourceNameMt4" : "overview.market.sourceDemo")}
+      />
+      {isBrokers && (
+        <Text testID="hv2-market-next" style={sheet.next}>
+          {nextEvent}{" "}
+          <Text accessibilityRole="link" onPress={() => go("/help#hours")} style={sheet.hours}>
+            {t("overview.market.hoursLink").replaceAll(" ", "\u00a0")}
+          </Text>
+        </Text>
+      )}
+      <MoreLink label={t("overview.market.open")} onPress={() => go("/markets")} />
+    </HomeCard>
+  );
+}
+
+const sheets = themed((c) => ({
+  next: { ...text(10, c.muted), lineHeight: 16 },
+  hours: { color: c.goldDark, textDecorationLine: "underline" },
+}));

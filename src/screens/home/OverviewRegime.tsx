@@ -1,0 +1,64 @@
+import { Text } from "react-native";
+import { useTranslations } from "use-intl";
+import type { Regime } from "../../market/regime";
+import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import { go, text, themed, useSheet } from "../../ui";
+import { InsightBlock } from "./InsightBlock";
+import { MoreLink } from "./MoreLink";
+import { RegimeMeasures } from "./RegimeMeasures";
+import { ToneTag } from "./ToneTag";
+import type { Tone } from "./tones";
+
+const REGIME_TAG: Record<Regime, Tone> = {
+  ranging: "blue",
+  trending_up: "green",
+  trending_down: "red",
+  breakout: "gold",
+  high_volatility: "gold",
+};
+
+interface OverviewRegimeProps {
+  symbol: string;
+  regime: SymbolRegimeState;
+}
+
+/** What kind of market a symbol is in, and which engine suits it. */
+export function OverviewRegime({ symbol, regime }: OverviewRegimeProps) {
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const entry = regime.status === "ready" ? regime.entry : null;
+  const isOlder = regime.status === "ready" && (regime.failed || regime.entry.stale);
+  return (
+    <InsightBlock
+      testID="hv2-insights-regime"
+      title={t("markets.measuredTitle")}
+      tag={
+        entry && <ToneTag tone={REGIME_TAG[entry.regime]}>{t(`marketEnv.${entry.regime}`)}</ToneTag>
+      }
+    >
+      {entry?.metrics || regime.status === "loading" ? (
+        <>
+          <RegimeMeasures reading={entry} />
+          {isOlder && (
+            <Text testID="hv2-insights-regime-stale" style={sheet.older}>
+              {t("markets.regimeStale")}
+            </Text>
+          )}
+          <MoreLink
+            label={t("overview.regime.open")}
+            onPress={() => go(`/markets?symbol=${symbol}`)}
+            style={sheet.open}
+          />
+        </>
+      ) : (
+        <Text style={sheet.note}>{t("markets.regimeUnavailable")}</Text>
+      )}
+    </InsightBlock>
+  );
+}
+
+const sheets = themed((c) => ({
+  note: text(11, c.muted),
+  older: text(10, c.red),
+  open: { alignSelf: "flex-start" },
+}));

@@ -1,0 +1,40 @@
+import { View } from "react-native";
+import { useDataValue } from "../../data/useData";
+import { LIVE_SOURCE } from "../../market/marketState";
+import { useSymbolRegime } from "../../market/useSymbolRegime";
+import { pageSheets, themed, useSheet } from "../../ui";
+import { EngineCards } from "./EngineCards";
+import { HomeBoard } from "./HomeBoard";
+import { InsightCard } from "./InsightCard";
+import { OverviewBots } from "./OverviewBots";
+import { OverviewLinks } from "./OverviewLinks";
+import { OverviewMarketStatus } from "./OverviewMarketStatus";
+import { OverviewTopPresets } from "./OverviewTopPresets";
+import { QuickMarkets } from "./QuickMarkets";
+import { useOverviewBacktest } from "./useOverviewBacktest";
+
+/** The market whose regime the page goes by. */
+const HOME_SYMBOL = "XAUUSD";
+
+/** The start page: what did best, what the market does, and how the user's bots do. */
+export function OverviewScreen() {
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const isBrokers = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
+  const regime = useSymbolRegime(HOME_SYMBOL, isBrokers);
+  const backtest = useOverviewBacktest();
+  return (
+    <View style={[page.workspaceMain, sheet.column]}>
+      <HomeBoard symbol={HOME_SYMBOL} regime={regime} />
+      <OverviewLinks />
+      <EngineCards fit={regime.status === "ready" ? regime.entry.fit : null} backtest={backtest} />
+      <OverviewTopPresets backtest={backtest} />
+      <OverviewMarketStatus />
+      <OverviewBots />
+      <InsightCard symbol={HOME_SYMBOL} regime={regime} />
+      <QuickMarkets />
+    </View>
+  );
+}
+
+const sheets = themed(() => ({ column: { gap: 15 } }));

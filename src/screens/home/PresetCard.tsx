@@ -1,0 +1,98 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { presetIdOf } from "../../backtest/backtestRow";
+import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
+import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import { withQuery } from "../../platform/linkQuery";
+import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { formatSignedPct } from "../../ui/format";
+import { ENGINE_ICON } from "./engineIcons";
+import { GoldIcon } from "./GoldIcon";
+import { MoreLink } from "./MoreLink";
+import { PresetStats } from "./PresetStats";
+import type { RankedPreset } from "./rankPresets";
+import { ToneTag } from "./ToneTag";
+
+interface PresetCardProps {
+  preset: RankedPreset;
+  rank: number;
+}
+
+export function PresetCard({ preset: { engine, tier, summary, best }, rank }: PresetCardProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { profitable, symbols, timeframe } = summary;
+  const id = presetIdOf(engine, tier);
+  const backtestQuery = {
+    source: STRATEGY_BACKTEST_SOURCE,
+    engine,
+    preset: tier,
+    symbol: best.symbol,
+  };
+  return (
+    <View testID={`hv2-top-preset-${id}`} style={[page.card, sheet.card]}>
+      <View style={sheet.head}>
+        <GoldIcon name={ENGINE_ICON[engine]} />
+        <View style={sheet.names}>
+          <Text numberOfLines={1} style={sheet.name}>
+            {t(`strategy.${engine}.name`)}
+          </Text>
+          <ToneTag tone="gold" size={10}>
+            {t("overview.presets.rank", { rank })}
+          </ToneTag>
+        </View>
+      </View>
+      <Text style={sheet.line}>
+        {[t(`strategy.preset.${tier}`), timeframe].filter(Boolean).join(" · ")}
+      </Text>
+      <PresetStats summary={summary} returnTestID={`hv2-top-preset-ret-${id}`} />
+      <View>
+        <Text style={sheet.line}>
+          {t("overview.presets.profitable", { count: profitable, total: symbols })}
+        </Text>
+        <Text style={sheet.line}>
+          {t("overview.presets.best", {
+            symbol: best.symbol,
+            value: formatSignedPct(best.totalReturnPct, 1),
+          })}
+        </Text>
+      </View>
+      <View style={sheet.actions}>
+        <Btn
+          kind="outline"
+          role="link"
+          size={12}
+          label={t("overview.presets.create")}
+          onPress={() =>
+            go(buildCreateBotHref({ strategy: engine, preset: tier, symbol: best.symbol }))
+          }
+          style={sheet.create}
+          testID={`hv2-top-preset-create-${id}`}
+        />
+        <MoreLink
+          look="grey"
+          label={t("overview.presets.open")}
+          onPress={() => go(withQuery("/backtest", backtestQuery))}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Keeps a card's place while it is awaited. */
+export function AwaitedPreset() {
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  return <View style={[page.card, sheet.card]} />;
+}
+
+const sheets = themed((c) => ({
+  card: { gap: 8, minHeight: 250, padding: 11 },
+  head: { flexDirection: "row", alignItems: "center", gap: 8 },
+  names: { flex: 1, alignItems: "flex-start", gap: 3 },
+  name: { ...text(13, c.ink, "600"), lineHeight: 17 },
+  line: { ...text(10, c.muted), lineHeight: 15 },
+  actions: { gap: 10, marginTop: "auto" },
+  create: { alignSelf: "stretch", height: 35 },
+}));

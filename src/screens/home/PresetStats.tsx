@@ -1,0 +1,43 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts";
+import type { TierSummary } from "../../backtest/strategyBacktest";
+import { figures, text, themed, toneStyle, useColors, useSheet } from "../../ui";
+import { toneOf } from "./tones";
+
+interface PresetStatsProps {
+  /** Null while there is none. */
+  summary: TierSummary | null;
+  returnTestID: string;
+}
+
+/** What a preset made over all markets, and how far it fell. */
+export function PresetStats({ summary, returnTestID }: PresetStatsProps) {
+  const t = useTranslations("strategyFrame");
+  const sheet = useSheet(sheets);
+  const colors = useColors();
+  const tone = toneStyle(colors, toneOf(summary?.medianReturnPct));
+  return (
+    <View style={sheet.row}>
+      <View style={sheet.figure}>
+        <Text style={sheet.label}>{t("medianReturn")}</Text>
+        <Text testID={returnTestID} style={[sheet.value, tone]}>
+          {formatTierReturn(summary)}
+        </Text>
+      </View>
+      <View style={[sheet.figure, sheet.last]}>
+        <Text style={[sheet.label, sheet.right]}>{t("worstDd")}</Text>
+        <Text style={sheet.value}>{formatTierDrawdown(summary)}</Text>
+      </View>
+    </View>
+  );
+}
+
+const sheets = themed((c, pick) => ({
+  row: { flexDirection: "row", alignItems: "flex-end", justifyContent: "space-between", gap: 8 },
+  figure: { flexShrink: 1, gap: 3 },
+  last: { alignItems: "flex-end" },
+  label: { ...text(10, c.headText), lineHeight: 13 },
+  right: { textAlign: "right" },
+  value: { ...text(15, pick("#d3d6dc", "#333333"), "500"), ...figures },
+}));

@@ -1,0 +1,105 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { TickerSymbol } from "../../shell/tickerRow";
+import { type QuickRow, useHomeViewModel } from "../../shell/useHomeViewModel";
+import {
+  figures,
+  go,
+  Tappable,
+  text,
+  themed,
+  toneStyle,
+  useColors,
+  useProto,
+  useSheet,
+} from "../../ui";
+import { GoldDisc } from "./GoldDisc";
+import { HomeCard } from "./HomeCard";
+import { MoreLink } from "./MoreLink";
+import { Pairs } from "./Pairs";
+import { ToneTag } from "./ToneTag";
+
+const SYMBOL_GLYPHS: Record<TickerSymbol, string> = {
+  XAUUSD: "◈",
+  EURUSD: "🇪🇺",
+  GBPUSD: "🇬🇧",
+  USDJPY: "🇯🇵",
+  USOIL: "◕",
+};
+
+/** A few markets at a glance, and the search for all of them. */
+export function QuickMarkets() {
+  const { quick, staleLabel } = useHomeViewModel();
+  const { openSearch } = useProto();
+  return (
+    <HomeCard testID="hv2-quick" title={quick.title}>
+      <Pairs gap={12}>
+        {quick.rows.map((row) => (
+          <QuickMarket key={row.symbol} row={row} staleLabel={staleLabel} />
+        ))}
+      </Pairs>
+      <MoreLink role="button" label={quick.viewAll} onPress={openSearch} />
+    </HomeCard>
+  );
+}
+
+function QuickMarket({ row, staleLabel }: { row: QuickRow; staleLabel: string }) {
+  const t = useTranslations("homeV2");
+  const sheet = useSheet(sheets);
+  const colors = useColors();
+  const { symbol, name, available, stale, price, change, positive } = row;
+  const isGold = symbol === "XAUUSD";
+  const canOpen = isGold || available;
+  return (
+    <Tappable
+      testID={`hv2-quick-${symbol}`}
+      accessibilityRole={canOpen ? "link" : undefined}
+      disabled={!canOpen}
+      onPress={() => go(isGold ? "/strategies?strategy=grid" : `/markets?symbol=${symbol}`)}
+      style={sheet.row}
+    >
+      <View style={sheet.line}>
+        <GoldDisc plain={!isGold}>
+          <Text style={isGold ? sheet.goldGlyph : sheet.glyph}>{SYMBOL_GLYPHS[symbol]}</Text>
+        </GoldDisc>
+        <View style={sheet.names}>
+          <Text style={sheet.symbol}>{symbol}</Text>
+          <Text numberOfLines={1} style={sheet.small}>
+            {available ? name : t("unavailable")}
+          </Text>
+        </View>
+        {price && stale && (
+          <Text testID={`hv2-quick-stale-${symbol}`} style={sheet.small}>
+            {staleLabel}
+          </Text>
+        )}
+      </View>
+      <View style={[sheet.line, sheet.figures]}>
+        {!available && <ToneTag tone="">{t("unavailable")}</ToneTag>}
+        {price && (
+          <>
+            <Text testID={`hv2-quick-price-${symbol}`} style={sheet.price}>
+              {price}
+            </Text>
+            <Text style={[sheet.change, toneStyle(colors, positive ? "green" : "red")]}>
+              {change}
+            </Text>
+          </>
+        )}
+      </View>
+    </Tappable>
+  );
+}
+
+const sheets = themed((c) => ({
+  row: { gap: 6, paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: c.rowLine },
+  line: { flexDirection: "row", alignItems: "center", gap: 9 },
+  glyph: text(16, c.ink),
+  goldGlyph: text(12, "#ffffff"),
+  names: { flex: 1, minWidth: 0, gap: 2 },
+  symbol: text(11, c.ink, "600"),
+  small: text(10, c.muted),
+  figures: { justifyContent: "flex-end", height: 20 },
+  price: { ...text(14, c.ink), ...figures },
+  change: { ...text(10), ...figures },
+}));

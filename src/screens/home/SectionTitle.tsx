@@ -1,0 +1,37 @@
+import { Text, View } from "react-native";
+import { text, themed, useSheet } from "../../ui";
+import { MoreLink } from "./MoreLink";
+
+interface SectionTitleProps {
+  title: string;
+  more: { label: string; role?: "button"; onPress(): void };
+  subtitle: string | null;
+}
+
+/** Heads a part of the page that has no card of its own. */
+export function SectionTitle({ title, more, subtitle }: SectionTitleProps) {
+  const sheet = useSheet(sheets);
+  return (
+    <View style={sheet.heading}>
+      <Text accessibilityRole="header" numberOfLines={1} style={sheet.title}>
+        {title}
+      </Text>
+      <MoreLink look="grey" {...more} style={sheet.more} />
+      {subtitle && <Text style={sheet.subtitle}>{subtitle}</Text>}
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  heading: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: 8,
+    rowGap: 4,
+    marginTop: 4,
+  },
+  title: text(15, c.ink, "600"),
+  more: { marginLeft: "auto" },
+  subtitle: { ...text(10, c.headText), width: "100%", lineHeight: 14 },
+}));
