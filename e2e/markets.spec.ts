@@ -1,7 +1,5 @@
-import { once } from "node:events";
-import type { AddressInfo } from "node:net";
 import { expect, type Page, test } from "@playwright/test";
-import { servePreview } from "../site/servePreview";
+import { openOn } from "./openOn";
 
 const PRICE = /^[\d,]+\.\d+$/;
 
@@ -67,22 +65,11 @@ test("the chart fills the phone however it is turned", async ({ page }) => {
 });
 
 test("on a weekend every badge says that and when prices stopped", async ({ page }) => {
-  const saturday = Date.UTC(2027, 0, 9, 12);
-  const site = servePreview(0);
-  await once(site, "listening");
-  const { port } = site.address() as AddressInfo;
-  const origin = `http://127.0.0.1:${port}`;
-  await page.request.put(`${origin}/api/test/scenario`, {
-    data: { clock: { aheadMs: saturday - Date.now() } },
-  });
-  await page.clock.install({ time: saturday });
-
-  await page.goto(`${origin}/markets`);
+  await openOn(page, Date.UTC(2027, 0, 9, 12), "/markets");
   await expect(page.getByTestId("market-status-chip")).toHaveText("Market closed");
   await expect(page.getByTestId("data-source-badge")).toHaveText("Market closed · Fri 22:00 UTC");
   await expect(page.getByTestId("market-header-stale")).toHaveText("Closed");
   await expect(page.getByTestId("market-row-stale-USOIL")).toHaveText("Closed");
   await expect(page.getByTestId("market-depth-status")).toHaveText("Stale quote");
   await expect(page.getByTestId("market-depth-receipt")).toHaveText("22:00:00 UTC");
-  site.close();
 });

@@ -13,20 +13,9 @@ async function controlFeed(page: Page, state: string) {
   return feed;
 }
 
-/** Opens the search as a screen does, until the home page has a button for it. */
-async function openSearch(page: Page) {
-  await page.getByTestId("mobile-bottom-tabs").evaluate((tabs) => {
-    const fiber = Object.entries(tabs).find(([name]) => name.startsWith("__reactFiber$"))?.[1];
-    for (let node = fiber; node; node = node.return) {
-      const provided = node.memoizedProps?.value;
-      if (provided?.openSearch) return provided.openSearch();
-    }
-  });
-}
-
 test("a symbol is found by its name and leads to its page", async ({ page }) => {
   await page.goto("/");
-  await openSearch(page);
+  await page.getByRole("button", { name: "View all instruments" }).click();
   const field = page.getByTestId("site-search-input");
   await expect(field).toBeFocused();
   const place = await field.boundingBox();
@@ -112,7 +101,7 @@ test("a short screen scrolls the sidebar to its last link", async ({ page }) => 
   await page.setViewportSize({ width: 360, height: 560 });
   await page.goto("/");
   await page.getByTestId("proto-menu").click();
-  await page.getByRole("link", { name: "Markets" }).hover();
+  await page.getByRole("link", { name: "Markets", exact: true }).hover();
   await page.mouse.wheel(0, 1000);
   await expect(page.getByTestId("proto-legal-links")).toBeInViewport({ ratio: 1 });
 });

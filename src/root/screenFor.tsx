@@ -3,8 +3,8 @@ import type { Place } from "../platform/router";
 import { BotScreen } from "../screens/bot/BotScreen";
 import { BotsScreen } from "../screens/bots/BotsScreen";
 import { CreateScreen } from "../screens/create/CreateScreen";
-import { MarketsScreen } from "../screens/markets/MarketsScreen";
 import { OverviewScreen } from "../screens/home/OverviewScreen";
+import { MarketsScreen } from "../screens/markets/MarketsScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
 import { Placeholder } from "./Placeholder";
 

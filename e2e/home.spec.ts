@@ -1,0 +1,92 @@
+import { expect, type Page, test } from "@playwright/test";
+import { openOn } from "./openOn";
+
+const DAYS = [
+  {
+    day: "Wednesday",
+    time: Date.UTC(2027, 0, 6, 12),
+    state: "Open",
+    next: "Gold and oil pause from 22:00 UTC to 23:00 UTC. Market hours",
+  },
+  {
+    day: "Saturday",
+    time: Date.UTC(2027, 0, 9, 12),
+    state: "Closed",
+    next: "Currency pairs reopen Sun 22:00 UTC, gold and oil Sun 23:00 UTC. Market hours",
+  },
+];
+
+for (const { day, time, state, next } of DAYS) {
+  test(`on a ${day} a newcomer learns how the market is and tries the best preset`, async ({
+    page,
+  }) => {
+    await openOn(page, time, "/");
+    await expect(page.getByTestId("hv2-market-state")).toHaveText(state);
+    await expect(page.getByTestId("hv2-market-next")).toHaveText(next);
+    const preset = page
+      .getByTestId("hv2-top-presets-grid")
+      .getByRole("link", { name: "Create bot" });
+    await preset.first().click();
+    await expect(page).toHaveURL(/\/bots\/new\?strategy=\w+&symbol=\w+&preset=\w+$/);
+    const query = new URL(page.url()).searchParams;
+    await expect(page.getByTestId(`strategy-select-${query.get("strategy")}`)).toHaveAttribute(
+      "aria-selected",
+      "true",
+    );
+  });
+}
+
+test("a failing site leaves a page that says so and leads on", async ({ page }) => {
+  await page.route("**/api/**", (route) => route.fulfill({ status: 500 }));
+  await page.goto("/");
+  await expect(page.getByTestId("hv2-board-unavailable")).toBeVisible();
+  await expect(page.getByTestId("hv2-top-presets-unavailable")).toBeVisible();
+  await expect(page.getByTestId("hv2-insights-regime")).toContainText("Not available");
+  await expect(page.getByTestId("hv2-bots-server")).toContainText("cannot be reached");
+  await page.getByTestId("hv2-link-create").click();
+  await expect(page.getByTestId("strategy-select-grid")).toBeVisible();
+});
+
+test("without a regime reading the fit tab lists presets that have no rank", async ({ page }) => {
+  await page.route("**/api/market/regime", (route) => route.fulfill({ status: 500 }));
+  await page.goto("/");
+  await expect(page.getByTestId("hv2-board-rank")).toHaveText(["1", "2", "3", "4", "5"]);
+  await page.getByTestId("hv2-board-tab-fit").click();
+  await expect(page.getByTestId("hv2-board-empty")).toContainText("No regime reading for XAUUSD");
+  await expect(page.getByTestId("hv2-board-rank")).toHaveText(["—", "—", "—", "—", "—"]);
+  await page.getByTestId("hv2-board-row-grid-balanced").click();
+  await expect(page).toHaveURL("/leaderboard?kind=fit&engine=grid&style=balanced");
+});
+
+/** Where the page's parts begin. */
+async function places(page: Page) {
+  return page
+    .locator("[data-testid^=hv2]")
+    .evaluateAll((parts) =>
+      Object.fromEntries(
+        parts.map((part) => [
+          (part as HTMLElement).dataset.testid,
+          Math.round(part.getBoundingClientRect().top),
+        ]),
+      ),
+    );
+}
+
+test("nothing moves when the figures arrive", async ({ page }) => {
+  const held: (() => void)[] = [];
+  let isHeld = true;
+  await page.route("**/api/**", async (route) => {
+    if (isHeld) await new Promise<void>((resolve) => held.push(resolve));
+    await route.continue();
+  });
+  await page.setViewportSize({ width: 360, height: 800 });
+  await page.goto("/");
+  await expect(page.getByTestId("hv2-quick")).toBeVisible();
+  const before = await places(page);
+  isHeld = false;
+  for (const release of held) release();
+  await expect(page.getByTestId("hv2-top-presets-grid")).toBeVisible();
+  await expect(page.getByTestId("hv2-insights-best")).not.toHaveText("—");
+  await expect(page.getByTestId("hv2-bots-empty")).toBeVisible();
+  expect(await places(page)).toMatchObject(before);
+});
