@@ -1,5 +1,6 @@
 import type { Locale } from "use-intl";
-import { asList, asNumber, asOneOf, asRecord, asText } from "../platform/fields";
+import { asFlag, asList, asNumber, asText } from "../platform/fields";
+import { oneOf, orElse, recordReader, tolerantReader } from "../platform/recordReader";
 import {
   type AuthReply,
   count,
@@ -174,14 +175,15 @@ export interface SecurityState {
 export async function fetchSecurityState(): Promise<SecurityState | null> {
   const reply = await get("security");
   if (!succeeded(reply)) return null;
-  const { authenticator, backupCodesLeft, password, google } = reply.data;
-  return {
-    authenticator: authenticator === true,
-    backupCodesLeft: count(backupCodesLeft),
-    password: password === true,
-    google: google === true,
-  };
+  return readSecurityState(reply.data);
 }
+
+const readSecurityState = tolerantReader({
+  authenticator: asFlag,
+  backupCodesLeft: count,
+  password: asFlag,
+  google: asFlag,
+});
 
 /** What an account asks for before it changes how it is secured. */
 export interface Recheck {
@@ -193,14 +195,14 @@ export interface Recheck {
 /** Begins to turn the authenticator app on, or to move it to another phone. */
 export async function startAuthenticatorChange(recheck: Recheck) {
   const reply = await post("totp/start", recheck);
-  const secret = asText(reply.data.secret);
-  const otpauthUri = asText(reply.data.otpauthUri);
-  if (reply.status !== 200 || secret === null || otpauthUri === null) {
-    return failure(reply, refused);
-  }
-  const expiresInSec = asNumber(reply.data.expiresInSec) ?? 900;
-  return { kind: "started", secret, otpauthUri, expiresInSec } as const;
+  const setup = reply.status === 200 ? asSetup(reply.data) : null;
+  return setup ? ({ kind: "started", ...setup } as const) : failure(reply, refused);
 }
+
+const asSetup = recordReader(
+  { secret: asText, otpauthUri: asText },
+  { expiresInSec: orElse(asNumber, 900) },
+);
 
 export async function confirmAuthenticatorChange(code: string) {
   const reply = await post("totp/confirm", { code });
@@ -281,21 +283,16 @@ async function unlessUsed<Failure extends { kind: string }>(failed: Failure) {
   return { kind: "ok", user: session.user, usedBackupCode: false, backupCodesLeft: 0 } as const;
 }
 
-function asUser(value: unknown): AuthUser | null {
-  const user = asRecord(value);
-  const id = asText(user?.id);
-  const email = asText(user?.email);
-  if (!user || id === null || email === null) return null;
-  return {
-    id,
-    email,
-    displayName: asText(user.displayName) ?? "",
-    avatarColor: asOneOf(user.avatarColor, AVATAR_COLORS) ?? DEFAULT_AVATAR_COLOR,
-    locale: user.locale === "en" ? "en" : "zh-CN",
-    theme: user.theme === "light" ? "light" : "dark",
-    createdAtMs: asNumber(user.createdAtMs) ?? 0,
-  };
-}
+const asUser: (value: unknown) => AuthUser | null = recordReader(
+  { id: asText, email: asText },
+  {
+    displayName: orElse(asText, ""),
+    avatarColor: orElse(oneOf(AVATAR_COLORS), DEFAULT_AVATAR_COLOR),
+    locale: orElse(oneOf(["en", "zh-CN"]), "zh-CN"),
+    theme: orElse(oneOf(["dark", "light"]), "dark"),
+    createdAtMs: orElse(asNumber, 0),
+  },
+);
 
 function asTexts(value: unknown): string[] | null {
   const list = asList(value);

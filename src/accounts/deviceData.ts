@@ -3,6 +3,7 @@ import { SIM_JOURNAL_KEY } from "../bots/notices/journal";
 import { parseSimWallet, SIM_WALLET_KEY } from "../bots/wallet/simWallet";
 import { browserStore } from "../platform/browserStore";
 import { asList, asNumber, asRecord, asText } from "../platform/fields";
+import { recordReader } from "../platform/recordReader";
 import { parseJson } from "../platform/requestJson";
 import { PROFILE_KEY, parseProfile } from "./profile/profile";
 
@@ -155,21 +156,23 @@ function refuse(reason: DataFileProblem) {
 function isValidEntry(key: string, text: string): boolean {
   if (key === PROFILE_KEY) return parseProfile(text) !== null;
   if (key === SIM_WALLET_KEY) return parseSimWallet(text) !== null;
-  if (key === SIM_JOURNAL_KEY) return isListOf(text, (event) => asRecord(event) !== null);
-  if (key === DEVICE_BOTS_KEY) return isListOf(text, isBot);
+  if (key === SIM_JOURNAL_KEY) return isListOf(text, asRecord);
+  if (key === DEVICE_BOTS_KEY) return isListOf(text, readBot);
   if (key.startsWith(SIM_CHECKPOINT_PREFIX)) return asRecord(parseJson(text)) !== null;
   return true;
 }
 
-function isListOf(text: string, isEntry: (entry: unknown) => boolean): boolean {
-  return asList(parseJson(text))?.every(isEntry) ?? false;
+function isListOf(text: string, read: (entry: unknown) => object | null): boolean {
+  return asList(parseJson(text))?.every((entry) => read(entry) !== null) ?? false;
 }
 
-function isBot(value: unknown): boolean {
-  const bot = asRecord(value);
-  const texts = [bot?.id, bot?.name, bot?.strategyId, bot?.symbol, bot?.status];
-  return texts.every((text) => typeof text === "string");
-}
+const readBot = recordReader({
+  id: asText,
+  name: asText,
+  strategyId: asText,
+  symbol: asText,
+  status: asText,
+});
 
 function bytesOf(key: string, text: string): number {
   const encoder = new TextEncoder();

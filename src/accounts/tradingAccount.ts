@@ -1,5 +1,6 @@
 import { TRADING_ACCOUNT_ID } from "../bots/botRecords";
-import { asNumber, asOneOf, asRecord, asText, readEach } from "../platform/fields";
+import { asFlag, asNumber, asPositive, asText } from "../platform/fields";
+import { listOf, oneOf, orElse, recordReader } from "../platform/recordReader";
 
 const ACCOUNT_KIND_PATTERN = /^[a-z][a-z0-9]{1,15}$/;
 const MAX_ACCOUNT_SERVER = 64;
@@ -10,7 +11,7 @@ export interface TradingAccount {
   kind: string;
   server: string;
   login: number;
-  status: (typeof STATUSES)[number];
+  status: "connecting" | "connected" | "reconnecting" | "failed" | "disconnected";
   mode: "demo" | "live";
   maskedLogin: string;
   /** Why it isn't connected. */
@@ -25,8 +26,6 @@ export interface TradingAccount {
   nextRetryInSec: number | null;
   everConnected: boolean;
 }
-
-const STATUSES = ["connecting", "connected", "reconnecting", "failed", "disconnected"] as const;
 
 export interface TradingAccountSummary {
   currency: string | null;
@@ -55,93 +54,97 @@ export interface AccountServer {
 /** Whether the site offers simulated bots and practice runs, only practice runs, or neither. */
 export type SimulationMode = "on" | "practice" | "off";
 
-export function toSimulationMode(value: unknown): SimulationMode {
-  return asOneOf(value, ["off", "practice"]) ?? "on";
-}
+export const toSimulationMode = orElse(oneOf<SimulationMode>(["on", "practice", "off"]), "on");
 
-export function toTradingAccounts(value: unknown): TradingAccount[] {
-  return readEach(value, toTradingAccount);
-}
+const asMode = orElse(oneOf(["demo", "live"]), "live");
 
-export function toAccountKinds(value: unknown): AccountKind[] {
-  return readEach(value, toAccountKind);
-}
+const readAccount = recordReader(
+  {
+    id: matching(TRADING_ACCOUNT_ID),
+    kind: matching(ACCOUNT_KIND_PATTERN),
+    server: shortText(MAX_ACCOUNT_SERVER),
+    login: (value) => (Number.isInteger(value) ? asPositive(value) : null),
+    status: oneOf(["connecting", "connected", "reconnecting", "failed", "disconnected"]),
+  },
+  {
+    mode: asMode,
+    maskedLogin: shortText(24),
+    reason: shortText(48),
+    tradingAllowed: asFlag,
+    maxLots: orElse(asNumber, 0),
+    summary: recordReader(
+      {},
+      {
+        currency: shortText(8),
+        balance: asNumber,
+        equity: asNumber,
+        equityExact: asFlag,
+        leverage: asNumber,
+        asOfUtc: asNumber,
+        openPositions: asNumber,
+      },
+    ),
+    createdAtUtc: orElse(asNumber, 0),
+    canReconnect: asFlag,
+    nextRetryInSec: asNumber,
+    everConnected: (value: unknown) => value !== false,
+  },
+);
 
 /** A record without a sound id, kind, server, login and status is no account. */
 export function toTradingAccount(value: unknown): TradingAccount | null {
-  const sent = asRecord(value);
-  const id = asText(sent?.id);
-  const kind = asKind(sent?.kind);
-  const server = asShortText(sent?.server, MAX_ACCOUNT_SERVER);
-  const login = asNumber(sent?.login);
-  const status = asOneOf(sent?.status, STATUSES);
-  if (!sent || !id || !TRADING_ACCOUNT_ID.test(id) || !kind || !server || !status) return null;
-  if (login === null || !Number.isInteger(login) || login <= 0) return null;
-  const connected = status === "connected";
-  const retry = asNumber(sent.nextRetryInSec);
+  const sent = readAccount(value);
+  if (!sent) return null;
+  const connected = sent.status === "connected";
+  const retry = sent.nextRetryInSec ?? -1;
   return {
-    id,
-    kind,
-    server,
-    login,
-    status,
-    mode: asMode(sent.mode),
-    maskedLogin: asShortText(sent.maskedLogin, 24) ?? maskLogin(login),
-    reason: asShortText(sent.reason, 48),
-    tradingAllowed: sent.tradingAllowed === true,
-    maxLots: asNumber(sent.maxLots) ?? 0,
-    summary: connected ? toSummary(sent.summary) : null,
-    createdAtUtc: asNumber(sent.createdAtUtc) ?? 0,
-    canReconnect: !connected && sent.canReconnect === true,
-    nextRetryInSec: !connected && retry !== null && retry >= 0 ? Math.ceil(retry) : null,
-    everConnected: connected || sent.everConnected !== false,
+    ...sent,
+    maskedLogin: sent.maskedLogin ?? maskLogin(sent.login),
+    summary: connected ? sent.summary : null,
+    canReconnect: !connected && sent.canReconnect,
+    nextRetryInSec: !connected && retry >= 0 ? Math.ceil(retry) : null,
+    everConnected: connected || sent.everConnected,
   };
 }
 
-function toSummary(value: unknown): TradingAccountSummary | null {
-  const sent = asRecord(value);
-  return (
-    sent && {
-      currency: asShortText(sent.currency, 8),
-      balance: asNumber(sent.balance),
-      equity: asNumber(sent.equity),
-      equityExact: sent.equityExact === true,
-      leverage: asNumber(sent.leverage),
-      asOfUtc: asNumber(sent.asOfUtc),
-      openPositions: asNumber(sent.openPositions),
-    }
-  );
-}
+export const toTradingAccounts = orElse(listOf(toTradingAccount), []);
+
+const readKind = recordReader(
+  { kind: matching(ACCOUNT_KIND_PATTERN) },
+  {
+    label: shortText(48),
+    servers: orElse(
+      listOf(
+        recordReader(
+          { name: shortText(MAX_ACCOUNT_SERVER) },
+          { company: orElse(shortText(128), ""), mode: asMode },
+        ),
+      ),
+      [],
+    ),
+  },
+);
 
 function toAccountKind(value: unknown): AccountKind | null {
-  const sent = asRecord(value);
-  const kind = asKind(sent?.kind);
-  if (!sent || !kind) return null;
-  return {
-    kind,
-    label: asShortText(sent.label, 48) ?? kind.toUpperCase(),
-    servers: readEach(sent.servers, toAccountServer),
+  const sent = readKind(value);
+  return sent && { ...sent, label: sent.label ?? sent.kind.toUpperCase() };
+}
+
+export const toAccountKinds = orElse(listOf(toAccountKind), []);
+
+function matching(pattern: RegExp) {
+  return (value: unknown) => {
+    const text = asText(value);
+    return text !== null && pattern.test(text) ? text : null;
   };
 }
 
-function toAccountServer(value: unknown): AccountServer | null {
-  const sent = asRecord(value);
-  const name = asShortText(sent?.name, MAX_ACCOUNT_SERVER);
-  if (!sent || !name) return null;
-  return { name, company: asShortText(sent.company, 128) ?? "", mode: asMode(sent.mode) };
-}
-
-const asMode = (value: unknown) => (value === "demo" ? "demo" : "live");
-
-function asKind(value: unknown): string | null {
-  const kind = asText(value);
-  return kind !== null && ACCOUNT_KIND_PATTERN.test(kind) ? kind : null;
-}
-
-/** A text of 1 to `max` characters. */
-function asShortText(value: unknown, max: number): string | null {
-  const text = asText(value);
-  return text && text.length <= max ? text : null;
+/** Reads a text of 1 to `max` characters. */
+function shortText(max: number) {
+  return (value: unknown) => {
+    const text = asText(value);
+    return text && text.length <= max ? text : null;
+  };
 }
 
 /** "1234****": the first four digits of an account number. */

@@ -1,4 +1,5 @@
-import { asNumber, asOneOf, asRecord, asText, type Fields, readEach } from "../../platform/fields";
+import { asFlag, asNumber, asOneOf, asRecord, asText, type Fields } from "../../platform/fields";
+import { listOf, oneOf, orElse, recordReader } from "../../platform/recordReader";
 import { get, post, succeeded } from "../authRequest";
 import { codes, failure } from "../refusals";
 
@@ -99,46 +100,42 @@ function moveRefused({ error, open, moved }: Fields) {
   return { kind: "refused", error: code, open: open === true, moved: moved === true } as const;
 }
 
-function asBrowserData(value: unknown): BrowserData | null {
-  const data = asRecord(value);
-  if (!data) return null;
-  const balanceUsd = asNumber(asRecord(data.wallet)?.balanceUsd);
-  return {
-    bots: asCount(data.bots),
-    running: asCount(data.running),
-    pilotRuns: asCount(data.pilotRuns),
-    tradingAccounts: asCount(data.tradingAccounts),
-    activeOnAccounts: readEach(data.activeOnAccounts, asActiveBot),
-    wallet: balanceUsd === null ? null : { balanceUsd },
-    movedElsewhere: data.movedElsewhere === true,
-  };
-}
+const activeBots = orElse(
+  listOf(
+    recordReader(
+      { id: asText, name: asText },
+      {
+        mode: orElse(oneOf(["auto", "pilot"]), "auto"),
+        status: orElse(oneOf(["running", "paused", "stopping"]), "running"),
+      },
+    ),
+  ),
+  [],
+);
 
-function asOpenMove(value: unknown): OpenMove | null {
-  const move = asRecord(value);
-  return (
-    move && {
-      fromThisBrowser: move.fromThisBrowser === true,
-      error: asText(move.error),
-      moved: move.moved === true,
-      busy: move.busy === true,
-      activeOnAccounts: readEach(move.activeOnAccounts, asActiveBot),
-    }
-  );
-}
+const asBrowserData: (value: unknown) => BrowserData | null = recordReader(
+  {},
+  {
+    bots: asCount,
+    running: asCount,
+    pilotRuns: asCount,
+    tradingAccounts: asCount,
+    activeOnAccounts: activeBots,
+    wallet: recordReader({ balanceUsd: asNumber }),
+    movedElsewhere: asFlag,
+  },
+);
 
-function asActiveBot(value: unknown): AccountActiveBot | null {
-  const bot = asRecord(value);
-  const id = asText(bot?.id);
-  const name = asText(bot?.name);
-  if (!bot || id === null || name === null) return null;
-  return {
-    id,
-    name,
-    mode: bot.mode === "pilot" ? "pilot" : "auto",
-    status: asOneOf(bot.status, ["paused", "stopping"]) ?? "running",
-  };
-}
+const asOpenMove: (value: unknown) => OpenMove | null = recordReader(
+  {},
+  {
+    fromThisBrowser: asFlag,
+    error: asText,
+    moved: asFlag,
+    busy: asFlag,
+    activeOnAccounts: activeBots,
+  },
+);
 
 function asCount(value: unknown): number {
   return Number.isSafeInteger(value) && Number(value) >= 0 ? Number(value) : 0;

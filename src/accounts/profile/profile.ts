@@ -1,7 +1,8 @@
 import { raiseAppEvent } from "../../platform/appEvents";
 import { browserStore } from "../../platform/browserStore";
-import { asNumber, asOneOf, asRecord, asText } from "../../platform/fields";
+import { asNumber, asOneOf, asText } from "../../platform/fields";
 import { randomBytes } from "../../platform/randomBytes";
+import { oneOf, orElse, recordReader } from "../../platform/recordReader";
 import { parseJson } from "../../platform/requestJson";
 import { normalizeDisplayName } from "./displayName";
 
@@ -33,20 +34,22 @@ export interface ProfileChange {
 export type ProfileSaved =
   { ok: true; profile: LocalProfile } | { ok: false; reason: "storage" | "invalid" | "tooLong" };
 
+const readProfile = recordReader(
+  { v: oneOf([1]), id: (value) => asText(value)?.match(/^lcl_[0-9a-f]{20}$/)?.[0] ?? null },
+  {
+    displayName: (value: unknown) => {
+      const name = normalizeDisplayName(asText(value));
+      return name.ok ? name.value : "";
+    },
+    avatarColor: orElse(oneOf(AVATAR_COLORS), DEFAULT_AVATAR_COLOR),
+    createdAtUtc: orElse(asNumber, 0),
+    updatedAtUtc: asNumber,
+  },
+);
+
 export function parseProfile(text: string | null): LocalProfile | null {
-  const stored = asRecord(parseJson(text));
-  const id = asText(stored?.id);
-  if (stored?.v !== 1 || id === null || !/^lcl_[0-9a-f]{20}$/.test(id)) return null;
-  const name = normalizeDisplayName(asText(stored.displayName));
-  const createdAtUtc = asNumber(stored.createdAtUtc) ?? 0;
-  return {
-    v: 1,
-    id,
-    displayName: name.ok ? name.value : "",
-    avatarColor: asOneOf(stored.avatarColor, AVATAR_COLORS) ?? DEFAULT_AVATAR_COLOR,
-    createdAtUtc,
-    updatedAtUtc: asNumber(stored.updatedAtUtc) ?? createdAtUtc,
-  };
+  const stored = readProfile(parseJson(text));
+  return stored && { ...stored, updatedAtUtc: stored.updatedAtUtc ?? stored.createdAtUtc };
 }
 
 function newBrowserProfileId(): string {
