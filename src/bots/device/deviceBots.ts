@@ -24,6 +24,15 @@ const oldBots = storedJson(OLD_DEVICE_BOTS_KEY, readBots);
 /** The bots that live on this device, newest first. */
 export function readDeviceBots(): BotInstance[] {
   storeRuns();
+  return keptBots();
+}
+
+/** Whether a bot lives on this device. Every run asks, so the results of the others can wait. */
+export function isOnDevice(id: string): boolean {
+  return keptBots().some((bot) => bot.id === id);
+}
+
+function keptBots(): BotInstance[] {
   return browserStore.get(DEVICE_BOTS_KEY) ? storedBots.get() : oldBots.get();
 }
 
@@ -45,7 +54,7 @@ function storeRuns(): void {
   if (runs.size === 0) return;
   const results = new Map(runs);
   runs.clear();
-  const bots = readDeviceBots();
+  const bots = keptBots();
   const next = bots.map((bot) => keepEqual(bot, { ...bot, ...results.get(bot.id) }));
   if (next.some((bot, at) => bot !== bots[at])) storedBots.setLater(next);
 }

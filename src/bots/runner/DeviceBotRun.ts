@@ -3,7 +3,7 @@ import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";
 import { type StoredJson, storedJson } from "../../platform/storedJson";
 import type { BotInstance } from "../botRecords";
-import { readDeviceBots, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
+import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
 import { type EngineTimeframe, engineTimeframe } from "../engine/engineTimeframe";
 import { readSimJournal } from "../notices/journal";
 import { brokerToUtc } from "../simulation/brokerClock";
@@ -91,7 +91,7 @@ export class DeviceBotRun {
 
   private compute(closed: ClosedBars): void {
     // A bot that has left the device meanwhile leaves nothing behind.
-    if (!readDeviceBots().some(({ id }) => id === this.bot.id)) return;
+    if (!isOnDevice(this.bot.id)) return;
     try {
       this.simulate(closed);
     } catch {
