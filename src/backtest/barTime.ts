@@ -1,3 +1,4 @@
+import { dateFormat } from "../ui/format";
 import type { BarClock } from "./backtestResult";
 
 interface BarTimeOptions {
@@ -6,25 +7,7 @@ interface BarTimeOptions {
   timeZone?: string;
 }
 
-const formats = new Map<string, Intl.DateTimeFormat>();
-
-/** Tables have hundreds of times, and a format is slow to make. */
-function dateFormat(locale: string, { dateOnly = false, timeZone }: BarTimeOptions) {
-  const key = `${locale} ${dateOnly} ${timeZone}`;
-  let format = formats.get(key);
-  if (!format) {
-    const clock = { hour: "2-digit", minute: "2-digit", hourCycle: "h23" } as const;
-    format = new Intl.DateTimeFormat(locale, {
-      year: "numeric",
-      month: "short",
-      day: "numeric",
-      ...(!dateOnly && clock),
-      timeZone,
-    });
-    formats.set(key, format);
-  }
-  return format;
-}
+const CLOCK = { hour: "2-digit", minute: "2-digit", hourCycle: "h23" } as const;
 
 /**
  * A time in seconds as "Nov 14, 2026, 11:06", and the UTC time where that may be another. The
@@ -41,7 +24,13 @@ export function formatBarTime(
   const shownZone = chartTimeZone(clock) ?? timeZone;
   const utc = `${date.toISOString().slice(0, 16).replace("T", " ")} UTC`;
   return {
-    text: dateFormat(locale, { dateOnly, timeZone: shownZone }).format(date),
+    text: dateFormat(locale, {
+      year: "numeric",
+      month: "short",
+      day: "numeric",
+      ...(!dateOnly && CLOCK),
+      timeZone: shownZone,
+    }).format(date),
     title: clock === "broker" ? "" : utc,
   };
 }

@@ -8,6 +8,19 @@ function numberFormat(locale: string, options: Intl.NumberFormatOptions): Intl.N
   return format;
 }
 
+const dateFormats = new Map<string, Intl.DateTimeFormat>();
+
+/** A format for days and times, made once like those for numbers. */
+export function dateFormat(
+  locale: string,
+  options: Intl.DateTimeFormatOptions,
+): Intl.DateTimeFormat {
+  const key = locale + JSON.stringify(options);
+  const format = dateFormats.get(key) ?? new Intl.DateTimeFormat(locale, options);
+  dateFormats.set(key, format);
+  return format;
+}
+
 /** A grouped number with some decimals, or as many as it needs up to `most`: "4,051.63". */
 export function formatDecimals(
   value: number,
@@ -77,11 +90,8 @@ export function utcClock(seconds: number): string {
 
 /** "Fri 22:13". */
 export function utcDayClock(seconds: number, locale = "en"): string {
-  const weekday = new Date(seconds * 1000).toLocaleDateString(locale, {
-    weekday: "short",
-    timeZone: "UTC",
-  });
-  return `${weekday} ${utcClock(seconds)}`;
+  const weekday = dateFormat(locale, { weekday: "short", timeZone: "UTC" });
+  return `${weekday.format(seconds * 1000)} ${utcClock(seconds)}`;
 }
 
 /** The UTC time of day, after the weekday when that day isn't today. */
