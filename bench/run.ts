@@ -1,7 +1,8 @@
 import { measureBundles } from "./bundles";
 import { measureEngine } from "./engine";
 import { measureIdle } from "./idle";
+import { measureKline } from "./kline";
 
 measureEngine();
 measureBundles();
-void measureIdle();
+void measureIdle().then(measureKline);

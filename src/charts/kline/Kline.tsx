@@ -4,6 +4,7 @@ import { GestureDetector } from "react-native-gesture-handler";
 import type { Candle } from "../../market/candle";
 import { exactWidth } from "../../ui/exactWidth";
 import type { KlineColors } from "../../ui/klineTheme";
+import { asImage } from "../asImage";
 import { axisTextWidth } from "./AxisText";
 import { keepPageStill, listenToWheel, pinchOrigin } from "./browserPointer";
 import { KlineScene } from "./KlineScene";
@@ -98,9 +99,7 @@ export function Kline({
 
   return (
     <View
-      accessible
-      accessibilityRole="image"
-      accessibilityLabel={label}
+      {...asImage(label)}
       onLayout={(event) => setFullWidth(exactWidth(event))}
       style={{ height, backgroundColor: theme.bg }}
     >

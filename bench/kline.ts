@@ -1,0 +1,48 @@
+import { chromium } from "@playwright/test";
+import { chromiumPath } from "../e2e/chromium";
+import { createTouch, type Swipe } from "../e2e/touch";
+import { servePreview } from "../site/servePreview";
+import { report } from "./measure";
+
+const PORT = 4397;
+const FRAMES = 120;
+const MOST_MS = 4;
+
+/** Prints what a frame costs while a chart of 1,000 bars, 300 of them in view, is moved. */
+export async function measureKline(): Promise<void> {
+  const site = servePreview(PORT);
+  const browser = await chromium.launch({ executablePath: await chromiumPath() });
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  await page.goto(`http://localhost:${PORT}/markets`);
+  await page.getByTestId("load-more-candles").click();
+  await page.getByText("/ 1001").waitFor();
+  const touch = await createTouch(page);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send("Performance.enable");
+  const scriptMs = async () => {
+    const { metrics } = await devtools.send("Performance.getMetrics");
+    return 1000 * (metrics.find(({ name }) => name === "ScriptDuration")?.value ?? Number.NaN);
+  };
+
+  const box = await page.getByRole("img", { name: "XAUUSD M15" }).boundingBox();
+  const y = (box?.y ?? 0) + 150;
+  const across = (from: number, to: number): Swipe => [
+    [from, y],
+    [to, y],
+  ];
+  for (let pinches = 0; pinches < 6; pinches++) {
+    await touch.swipe([across(30, 150), across(330, 190)]);
+  }
+  const moves: Record<string, Swipe[]> = {
+    drag: [across(60, 320)],
+    pinch: [across(150, 60), across(190, 300)],
+  };
+  for (const [name, swipes] of Object.entries(moves)) {
+    const before = await scriptMs();
+    await touch.press(swipes, { steps: FRAMES });
+    report(`${name} of 300 bars, a frame`, ((await scriptMs()) - before) / FRAMES, MOST_MS);
+    await touch.lift();
+  }
+  await browser.close();
+  site.close();
+}
