@@ -26,16 +26,18 @@ export async function measureKline(): Promise<void> {
 
   const box = await page.getByRole("img", { name: "XAUUSD M15" }).boundingBox();
   const y = (box?.y ?? 0) + 150;
-  const across = (from: number, to: number): Swipe => [
-    [from, y],
-    [to, y],
-  ];
   for (let pinches = 0; pinches < 6; pinches++) {
-    await touch.swipe([across(30, 150), across(330, 190)]);
+    await touch.swipe([
+      { x: 30, y, dx: 120 },
+      { x: 330, y, dx: -140 },
+    ]);
   }
   const moves: Record<string, Swipe[]> = {
-    drag: [across(60, 320)],
-    pinch: [across(150, 60), across(190, 300)],
+    drag: [{ x: 60, y, dx: 260 }],
+    pinch: [
+      { x: 150, y, dx: -90 },
+      { x: 190, y, dx: 110 },
+    ],
   };
   for (const [name, swipes] of Object.entries(moves)) {
     const before = await scriptMs();

@@ -6,52 +6,40 @@ test.use({ hasTouch: true });
 /** Opens a page with a candlestick chart and finds a spot in the middle of its bars. */
 async function openChart(page: Page) {
   await page.goto("/markets");
-  const chart = page.getByTestId("market-candlestick-chart");
-  await expect(chart.getByText("visible 4")).toBeVisible();
+  const visible = page.getByTestId("market-candlestick-chart").getByText(/^visible/);
+  await expect(visible).toContainText("501 / 501");
   const box = await page.getByRole("img", { name: "XAUUSD M15" }).boundingBox();
-  const x = (box?.x ?? 0) + 150;
-  const y = (box?.y ?? 0) + 120;
   const range = async () => {
-    const shown = await chart.getByText(/^visible/).textContent();
-    const [from = 0, to = 0, total = 0] = (shown?.match(/\d+/g) ?? []).map(Number);
-    return { from, to, total };
+    const [from = 0, to = 0] = ((await visible.textContent())?.match(/\d+/g) ?? []).map(Number);
+    return { from, to, count: to - from + 1 };
   };
-  return { x, y, range, touch: await createTouch(page) };
+  const spot = { x: (box?.x ?? 0) + 150, y: (box?.y ?? 0) + 120 };
+  return { ...spot, range, touch: await createTouch(page) };
 }
 
-test("a chart is dragged, pinched and brought back to its newest bars", async ({ page }) => {
+test("a chart glides on after a swipe, and returns to its newest bars", async ({ page }) => {
   const { x, y, range, touch } = await openChart(page);
-  const newest = await range();
-  expect(newest.to).toBe(newest.total);
+  await touch.swipe([{ x, y, dx: 100 }]);
+  const released = await range();
+  expect(released.to).toBeLessThan(495);
+  await expect.poll(async () => (await range()).to).toBeLessThan(released.to);
 
-  await touch.press([
-    [
-      [x, y],
-      [x + 100, y],
-    ],
-  ]);
-  const dragged = await range();
-  expect(dragged.to).toBeLessThan(newest.to - 10);
-  await touch.lift();
-  await expect.poll(async () => (await range()).to).toBeLessThan(dragged.to);
+  await page.touchscreen.tap(x, y);
+  await page.touchscreen.tap(x, y);
+  await expect.poll(range).toMatchObject({ to: 501 });
+});
 
-  const before = await range();
+test("two fingers widen the bars between them", async ({ page }) => {
+  const { x, y, range, touch } = await openChart(page);
+  const { from, to, count } = await range();
   await touch.swipe([
-    [
-      [x - 20, y],
-      [x - 90, y],
-    ],
-    [
-      [x + 20, y],
-      [x + 90, y],
-    ],
+    { x: x - 20, y, dx: -60 },
+    { x: x + 20, y, dx: 60 },
   ]);
-  const spread = await range();
-  expect(spread.to - spread.from).toBeLessThan((before.to - before.from) * 0.7);
-
-  await page.touchscreen.tap(x, y);
-  await page.touchscreen.tap(x, y);
-  await expect.poll(range).toMatchObject({ to: newest.total });
+  const near = await range();
+  expect(near.count).toBeLessThan(count * 0.7);
+  expect(near.from).toBeGreaterThan(from);
+  expect(near.to).toBeLessThan(to);
 });
 
 test("a resting finger reads out its bar, an upright swipe scrolls the page", async ({ page }) => {
@@ -61,44 +49,22 @@ test("a resting finger reads out its bar, an upright swipe scrolls the page", as
   const newest = await clock.textContent();
   const before = await top();
 
-  await touch.press(
-    [
-      [
-        [x, y],
-        [x + 30, y + 60],
-      ],
-    ],
-    { restMs: 500 },
-  );
+  await touch.press([{ x, y, dx: 30, dy: 60 }], { restMs: 500 });
   await expect(clock).not.toHaveText(newest ?? "");
   expect(await top()).toBe(before);
   await touch.lift();
   await expect(clock).toHaveText(newest ?? "");
 
   const shown = await range();
-  await touch.swipe([
-    [
-      [x, y],
-      [x + 5, y - 100],
-    ],
-  ]);
+  await touch.swipe([{ x, y, dx: 5, dy: -100 }]);
   await expect.poll(top).toBeLessThan(before - 50);
   expect(await range()).toEqual(shown);
 });
 
 test("older bars load beside those in view, and full screen keeps the place", async ({ page }) => {
   const { x, y, range, touch } = await openChart(page);
-  for (let swipes = 0; swipes < 12 && (await range()).from > 1; swipes++) {
-    await touch.swipe(
-      [
-        [
-          [x - 100, y],
-          [x + 150, y],
-        ],
-      ],
-      { steps: 4 },
-    );
-    await page.waitForTimeout(200);
+  while ((await range()).from > 1) {
+    await touch.swipe([{ x: x - 100, y, dx: 250 }], { steps: 4 });
   }
   await expect(page.getByTestId("market-candle-count")).toContainText("1000");
   await expect.poll(range).toMatchObject({ from: 501 });

@@ -1,9 +1,12 @@
-import type { CDPSession, Page } from "@playwright/test";
+import type { Page } from "@playwright/test";
 
-type Spot = readonly [x: number, y: number];
-
-/** Where a finger comes down, and where it is moved to. */
-export type Swipe = readonly [from: Spot, to: Spot];
+/** A finger comes down at a spot and moves by some units. */
+export interface Swipe {
+  x: number;
+  y: number;
+  dx?: number;
+  dy?: number;
+}
 
 interface Touching {
   /** How many steps the way takes, and their pause. */
@@ -13,28 +16,25 @@ interface Touching {
   restMs?: number;
 }
 
-/** Fingers on a page's screen, one for each swipe. They stay down until `lift`. */
+/** Fingers on a page's screen, one for each swipe. */
 export async function createTouch(page: Page) {
-  const devtools: CDPSession = await page.context().newCDPSession(page);
-  const send = (type: "touchStart" | "touchMove" | "touchEnd", spots: Spot[]) =>
+  const devtools = await page.context().newCDPSession(page);
+  const send = (type: "touchStart" | "touchMove" | "touchEnd", swipes: Swipe[], way = 0) =>
     devtools.send("Input.dispatchTouchEvent", {
       type,
-      touchPoints: spots.map(([x, y], id) => ({ x, y, id })),
+      touchPoints: swipes.map(({ x, y, dx = 0, dy = 0 }, id) => ({
+        x: x + dx * way,
+        y: y + dy * way,
+        id,
+      })),
     });
 
+  /** Moves the fingers and leaves them down. */
   async function press(swipes: Swipe[], { steps = 12, pauseMs = 16, restMs = 0 }: Touching = {}) {
-    await send(
-      "touchStart",
-      swipes.map(([from]) => from),
-    );
+    await send("touchStart", swipes);
     await page.waitForTimeout(restMs);
     for (let step = 1; step <= steps; step++) {
-      const way = step / steps;
-      const between = (from: number, to: number) => from + (to - from) * way;
-      await send(
-        "touchMove",
-        swipes.map(([from, to]) => [between(from[0], to[0]), between(from[1], to[1])]),
-      );
+      await send("touchMove", swipes, step / steps);
       await page.waitForTimeout(pauseMs);
     }
   }

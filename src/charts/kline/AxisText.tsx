@@ -28,13 +28,18 @@ export function AxisText({ children, color, x = 0, y = 0, style }: AxisTextProps
   );
 }
 
+export const TAG_HEIGHT = 20;
+
 interface AxisTagProps extends AxisTextProps {
   fill: string;
+  /** Keeps it apart from the labels that it half covers. */
+  edge: string;
 }
 
 /** A value that stands out from the axis' own labels. */
-export function AxisTag({ fill, style, ...label }: AxisTagProps) {
-  return <AxisText {...label} style={{ ...styles.tag, backgroundColor: fill, ...style }} />;
+export function AxisTag({ fill, edge, style, ...label }: AxisTagProps) {
+  const colors = { backgroundColor: fill, borderColor: edge };
+  return <AxisText {...label} style={{ ...styles.tag, ...colors, ...style }} />;
 }
 
 const styles = StyleSheet.create({
@@ -50,7 +55,8 @@ const styles = StyleSheet.create({
   tag: {
     paddingVertical: 1,
     paddingHorizontal: 4,
-    borderRadius: 3,
+    borderWidth: 2,
+    borderRadius: 5,
     overflow: "hidden",
     textAlign: "center",
   },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useLocale } from "use-intl";
 import type { Candle } from "../../market/candle";
 import type { KlineColors } from "../../ui/klineTheme";
-import { AxisTag, axisTextWidth } from "./AxisText";
+import { AxisTag, axisTextWidth, TAG_HEIGHT } from "./AxisText";
 import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
 import type { KlinePicture, Pane } from "./klinePicture";
 
@@ -22,18 +22,18 @@ export function Crosshair({ bars, index, fingerY, digits, picture, pane, theme }
   const x = picture.xOf(index);
   const y = Math.min(Math.max(fingerY, 0), pane.height);
   const line = { backgroundColor: theme.cross };
-  const tag = { color: theme.tagText, fill: theme.tagBg };
+  const tag = { color: theme.tagText, fill: theme.tagBg, edge: theme.bg };
   const time = formatBrokerCandleTime(bars[index]?.time ?? 0, locale);
-  const timeWidth = axisTextWidth(time) + 10;
+  const timeWidth = axisTextWidth(time) + 14;
   const timeLeft = Math.min(Math.max(x - timeWidth / 2, 0), pane.width - timeWidth);
   return (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
       <View style={[styles.line, line, { left: x - 0.5, width: 1, height: pane.height }]} />
       <View style={[styles.line, line, { top: y - 0.5, width: pane.width, height: 1 }]} />
-      <AxisTag {...tag} style={{ left: pane.width + 2, top: y - 8 }}>
+      <AxisTag {...tag} x={pane.width} y={y - TAG_HEIGHT / 2}>
         {picture.scale.priceAt(y).toFixed(digits)}
       </AxisTag>
-      <AxisTag {...tag} style={{ left: timeLeft, top: pane.height + 3, width: timeWidth }}>
+      <AxisTag {...tag} x={timeLeft} y={pane.height + 2} style={{ width: timeWidth }}>
         {time}
       </AxisTag>
     </View>

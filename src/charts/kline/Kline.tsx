@@ -101,7 +101,7 @@ export function Kline({
     <View
       {...asImage(label)}
       onLayout={(event) => setFullWidth(exactWidth(event))}
-      style={{ height, backgroundColor: theme.bg }}
+      style={{ height }}
     >
       {isMeasured && (
         <KlineScene

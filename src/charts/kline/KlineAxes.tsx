@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { KlineColors } from "../../ui/klineTheme";
-import { AxisTag, AxisText } from "./AxisText";
+import { AxisTag, AxisText, TAG_HEIGHT } from "./AxisText";
 import type { KlinePicture, Pane } from "./klinePicture";
 
 interface KlineAxesProps {
@@ -23,7 +23,13 @@ export function KlineAxes({ picture, pane, theme, timeLabel, lastFill }: KlineAx
           {text}
         </AxisText>
       ))}
-      <AxisTag color="#ffffff" fill={lastFill} x={pane.width + 2} y={last.tagY - 8}>
+      <AxisTag
+        color="#ffffff"
+        fill={lastFill}
+        edge={theme.bg}
+        x={pane.width}
+        y={last.tagY - TAG_HEIGHT / 2}
+      >
         {last.text}
       </AxisTag>
       {times.map(({ index, time, weight, x }) => (

@@ -25,15 +25,22 @@ const HOLD_MS = 280;
 const SIDEWAYS = 6;
 const STEEP = 10;
 
+/** A finger that rested for this long before it left doesn't set the picture gliding. */
+const PAUSE_MS = 60;
+
 export function klineGestures(touch: KlineTouch): ComposedGesture {
+  let movedAt = 0;
   const drag = Gesture.Pan()
     .maxPointers(1)
     .activeOffsetX([-SIDEWAYS, SIDEWAYS])
     .failOffsetY([-STEEP, STEEP])
     .onBegin(touch.begin)
-    .onChange(({ changeX }) => touch.drag(changeX))
+    .onChange(({ changeX }) => {
+      movedAt = performance.now();
+      touch.drag(changeX);
+    })
     .onEnd(({ velocityX }, isDone) => {
-      if (isDone) touch.release(velocityX);
+      if (isDone) touch.release(performance.now() - movedAt < PAUSE_MS ? velocityX : 0);
     });
 
   let fingers = 0;

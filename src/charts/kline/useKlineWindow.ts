@@ -48,7 +48,7 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
 
   /** Older bars are asked for once the picture stands still, since their arrival redraws it all. */
   const rest = () => {
-    if (windowOf(place.get()).left <= 0) onNeedOlder?.();
+    if (visibleBars(windowOf(place.get()), bars.length).from === 0) onNeedOlder?.();
   };
 
   /** Goes on at a speed in units a second, ever slower. */
