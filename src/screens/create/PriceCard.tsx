@@ -1,9 +1,9 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
-import { DayFigures } from "../../market/DayFigures";
 import type { Quote } from "../../market/quote";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
+import { DayFigures } from "../../shell/DayFigures";
 import { MarketStatusChip } from "../../shell/MarketStatusChip";
 import { changeTone, figures, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
 import { PriceAreaChart } from "./PriceAreaChart";
@@ -35,7 +35,7 @@ export function PriceCard({ symbol }: { symbol: string }) {
         </View>
       </View>
       <PriceAreaChart symbol={symbol} height={150} />
-      <DayFigures quote={quote} />
+      <DayFigures symbol={symbol} />
     </View>
   );
 }

@@ -17,7 +17,7 @@ export function HeaderPrice({ symbol }: { symbol: string }) {
   const staleLabel = useStaleLabel();
   return (
     <View style={sheet.row}>
-      <Text testID="market-header-price" style={sheet.price}>
+      <Text testID="market-header-price" style={[sheet.price, !quote && sheet.missing]}>
         {quote?.formattedPrice ?? (isMissing ? t("orderbook.unavailable") : "—")}
       </Text>
       {quote?.stale && (
@@ -42,6 +42,7 @@ function dayChange(quote: Quote | null): string {
 const sheets = themed((c) => ({
   row: { flexDirection: "row", alignItems: "baseline", flexShrink: 0, gap: 8 },
   price: { ...text(18, c.textPrimary, "600"), ...figures },
+  missing: { color: c.textMuted, fontSize: 13 },
   stale: text(11, c.textMuted, "500"),
   change: { ...text(12), ...figures },
 }));

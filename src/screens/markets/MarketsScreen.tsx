@@ -2,11 +2,11 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { CandlePanel } from "../../market/candles/CandlePanel";
-import { DayFigures } from "../../market/DayFigures";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { useLiveRegimes, viewOf } from "../../market/useLiveRegimes";
 import { router } from "../../platform/router";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
+import { DayFigures } from "../../shell/DayFigures";
 import { MarketStatusChip } from "../../shell/MarketStatusChip";
 import { usePublishPickedSymbol } from "../../shell/pickedSymbol";
 import { alpha, pageSheets, Tag, themed, useSheet } from "../../ui";
@@ -29,7 +29,6 @@ export function MarketsScreen() {
   usePublishPickedSymbol(symbol);
   const regimes = useLiveRegimes();
   const view = viewOf(regimes, symbol);
-  const quote = useDataValue((data) => data.getQuote(symbol));
   const isBrokerFeed = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   return (
     <View testID="markets-page" style={[page.workspaceMain, sheet.page]}>
@@ -47,7 +46,7 @@ export function MarketsScreen() {
           headerQuote={<HeaderPrice symbol={symbol} />}
           style={sheet.chart}
         />
-        <DayFigures quote={quote} />
+        <DayFigures symbol={symbol} />
         <MeasuredRegime view={view} />
         <StrategyFit symbol={symbol} view={view} />
         <RegimeSummary symbol={symbol} view={view} />

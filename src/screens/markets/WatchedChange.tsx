@@ -22,6 +22,7 @@ export function WatchedChange({ symbol }: { symbol: string }) {
 }
 
 const sheets = themed((c) => ({
-  change: { ...text(10), ...figures, textAlign: "right" },
+  // Wide enough for two digits and either sign, so that neither pushes the columns about.
+  change: { ...text(10), ...figures, minWidth: 52, textAlign: "right" },
   volatility: { ...text(10, c.textMuted), ...figures, textAlign: "right" },
 }));

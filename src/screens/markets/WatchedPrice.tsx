@@ -13,7 +13,7 @@ export function WatchedPrice({ symbol }: { symbol: string }) {
   const staleLabel = useStaleLabel();
   if (isMissing) {
     return (
-      <Text testID={`market-row-missing-${symbol}`} style={sheet.price}>
+      <Text testID={`market-row-missing-${symbol}`} style={sheet.missing}>
         {t("unavailable")}
       </Text>
     );
@@ -32,7 +32,9 @@ export function WatchedPrice({ symbol }: { symbol: string }) {
 }
 
 const sheets = themed((c) => ({
-  price: { ...text(10, c.textPrimary), ...figures, textAlign: "right" },
+  // Wide enough for any price, so that a new digit doesn't push the columns about.
+  price: { ...text(10, c.textPrimary), ...figures, minWidth: 52, textAlign: "right" },
+  missing: text(10, c.textMuted),
   placeholder: { width: 48, height: 12, borderRadius: 4, backgroundColor: c.bgElevated },
   stale: { ...text(10, c.textMuted, "500"), textAlign: "right" },
 }));

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { useDataValue } from "../data/useData";
+import { dayTexts } from "../market/dayTexts";
 import { Figure } from "../ui";
-import { dayTexts } from "./dayTexts";
-import type { Quote } from "./quote";
 
 /** How far a symbol's price went in the last 24 hours. */
-export function DayFigures({ quote }: { quote: Quote | null }) {
+export function DayFigures({ symbol }: { symbol: string }) {
   const t = useTranslations("home.hero.stats");
-  const { high, low, volatility } = dayTexts(quote);
+  const { high, low, volatility } = dayTexts(useDataValue((data) => data.getQuote(symbol)));
   return (
     <View style={styles.row}>
       <Figure size={13} label={t("high24h")} value={high} />
