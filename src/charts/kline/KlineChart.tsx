@@ -111,7 +111,7 @@ export function KlineChart({
         drawing={isWide ? drawing : null}
         isEmpty={bars.length === 0}
       />
-      <KlineReadout {...shown} series={series} {...{ digits, locale, labels, showMa }} />
+      <KlineReadout {...shown} series={series} {...{ digits, locale, labels, showMa, isWide }} />
       <View style={{ height: areaHeight }}>
         {bars.length > 0 ? (
           <>
@@ -149,9 +149,11 @@ export function KlineChart({
         locale={locale}
         labels={labels}
       />
-      {bars.length > 0 && (
-        <StatusLine status={shownStatus} {...{ stale, refreshing, labels, onRetry }} />
-      )}
+      <View style={styles.status}>
+        {bars.length > 0 && (
+          <StatusLine status={shownStatus} {...{ stale, refreshing, labels, onRetry }} />
+        )}
+      </View>
     </View>
   );
 }
@@ -178,5 +180,7 @@ const sheets = themed((c) => ({
     marginLeft: "auto",
   },
   tools: { flexDirection: "row", alignItems: "center", gap: 10 },
-  count: { ...text(11, c.textMuted), ...figures },
+  // There without a text too: it comes and goes every few seconds.
+  status: { minHeight: 16, marginTop: 4 },
+  count: { ...text(11, c.textMuted), ...figures, minWidth: 50, textAlign: "right" },
 }));

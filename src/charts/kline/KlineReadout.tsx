@@ -14,11 +14,13 @@ interface KlineReadoutProps {
   locale: string;
   labels: KlineLabels;
   showMa: boolean;
+  /** There is room for two groups of figures in a row. */
+  isWide: boolean;
 }
 
 /** The figures of the bar under the crosshair, else of the newest one. Its height never changes. */
 export function KlineReadout(props: KlineReadoutProps) {
-  const { state, seriesKey, series, digits, locale, labels, showMa } = props;
+  const { state, seriesKey, series, digits, locale, labels, showMa, isWide } = props;
   const styles = useSheet(sheets);
   const { bars } = series;
   const index = useShownBar(state, seriesKey, bars.length);
@@ -35,40 +37,47 @@ export function KlineReadout(props: KlineReadoutProps) {
 
   return (
     <View testID="market-candle-ohlc" style={styles.readout}>
-      <View style={styles.row}>
-        {(["open", "high", "low", "close"] as const).map((name) => (
-          <Text key={name} style={styles.label}>
-            {labels[name]}{" "}
-            <Text style={name === "close" && bar ? toneOf(bar.close - bar.open) : styles.value}>
-              {price(bar?.[name])}
-            </Text>
-          </Text>
-        ))}
-      </View>
-      <View style={styles.row}>
-        {change !== null && (
-          <Text style={[styles.label, toneOf(change)]}>
-            {formatSignedPct(Number((change * 100).toFixed(2)))}
-          </Text>
-        )}
-        <Text style={styles.label}>
-          {labels.volume}{" "}
-          <Text style={styles.value}>
-            {hasVolume ? formatDecimals(bar.volume, locale, 0) : "—"}
-          </Text>
-        </Text>
-      </View>
-      {showMa && bar && (
+      <View style={isWide ? styles.row : styles.rows}>
         <View style={styles.row}>
-          {K_MA_PERIODS.map((period, line) => (
-            <Text key={period} style={[styles.label, { color: KLINE_THEME.dark.ma[line] }]}>
-              MA{period} {price(averages[line]?.[index])}
+          {(["open", "high", "low", "close"] as const).map((name) => (
+            <Text key={name} style={styles.label}>
+              {labels[name]}{" "}
+              <Text style={name === "close" && bar ? toneOf(bar.close - bar.open) : styles.value}>
+                {price(bar?.[name])}
+              </Text>
             </Text>
           ))}
         </View>
+        <View style={styles.row}>
+          {change !== null && (
+            <Text style={[styles.label, toneOf(change)]}>
+              {formatSignedPct(Number((change * 100).toFixed(2)))}
+            </Text>
+          )}
+          <Text style={styles.label}>
+            {labels.volume}{" "}
+            <Text style={styles.value}>
+              {hasVolume ? formatDecimals(bar.volume, locale, 0) : "—"}
+            </Text>
+          </Text>
+        </View>
+      </View>
+      {showMa && (
+        <View style={styles.row}>
+          {bar &&
+            K_MA_PERIODS.map((period, line) => (
+              <Text key={period} style={[styles.label, { color: KLINE_THEME.dark.ma[line] }]}>
+                MA{period} {price(averages[line]?.[index])}
+              </Text>
+            ))}
+        </View>
       )}
       {isForming && labels.forming !== "" && (
-        <Text testID="market-candle-forming-tag" numberOfLines={1} style={styles.forming}>
+        <Text
+          testID="market-candle-forming-tag"
+          numberOfLines={1}
+          style={[styles.forming, isWide && styles.atTop]}
+        >
           {labels.forming}
         </Text>
       )}
@@ -80,6 +89,7 @@ const LINE = 16;
 
 const sheets = themed((c, pick) => ({
   readout: { gap: 2, marginVertical: 8 },
+  rows: { gap: 2 },
   row: { flexDirection: "row", flexWrap: "wrap", columnGap: 12, minHeight: LINE },
   label: { ...text(11, c.textMuted), ...figures, lineHeight: LINE },
   value: { color: c.textPrimary },
@@ -95,4 +105,5 @@ const sheets = themed((c, pick) => ({
     backgroundColor: pick("#2a2112", "#fff4da"),
     lineHeight: LINE,
   },
+  atTop: { top: 0 },
 }));

@@ -127,13 +127,14 @@ function Tool({ icon, label, disabled, onPress }: ToolProps) {
 }
 
 const sheets = themed((c) => ({
-  row: { flexGrow: 1, alignItems: "center", gap: 4 },
+  row: { flexGrow: 1, alignItems: "center", gap: 2 },
   chip: {
     alignItems: "center",
     justifyContent: "center",
-    minWidth: 37,
+    // Eight of them fit beside each other on the narrowest phones.
+    minWidth: 36,
     height: 28,
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     borderRadius: 6,
   },
   selected: { backgroundColor: c.bgElevated },

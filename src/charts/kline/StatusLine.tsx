@@ -29,7 +29,7 @@ export function StatusLine({ status, stale, refreshing, labels, onRetry }: Statu
 }
 
 const sheets = themed((c) => ({
-  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, marginTop: 6 },
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   said: text(11, c.textSecondary),
   bad: text(11, c.loss),
 }));

@@ -77,7 +77,7 @@ const sheets = themed((c) => ({
     alignItems: "center",
     justifyContent: "space-between",
     gap: 8,
-    marginTop: 10,
+    marginTop: 4,
     paddingTop: 10,
     borderTopWidth: 1,
     borderColor: c.borderSubtle,

@@ -41,8 +41,9 @@ function dayChange(quote: Quote | null): string {
 
 const sheets = themed((c) => ({
   row: { flexDirection: "row", alignItems: "baseline", flexShrink: 0, gap: 8 },
-  price: { ...text(18, c.textPrimary, "600"), ...figures },
-  missing: { color: c.textMuted, fontSize: 13 },
-  stale: text(11, c.textMuted, "500"),
-  change: { ...text(12), ...figures },
+  // Room for any usual figure, so that a new digit neither moves the others nor breaks the line.
+  price: { ...text(18, c.textPrimary, "600"), ...figures, minWidth: 76, textAlign: "right" },
+  missing: { color: c.textSecondary, fontSize: 13 },
+  stale: text(11, c.textSecondary, "500"),
+  change: { ...text(12), ...figures, minWidth: 98, textAlign: "right" },
 }));

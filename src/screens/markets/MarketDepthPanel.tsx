@@ -104,6 +104,6 @@ const sheets = themed((c) => {
     prices: { flexDirection: "row", gap: 8 },
     bid: box(c.gain),
     ask: box(c.loss),
-    note: { ...text(10, c.textMuted), lineHeight: 16 },
+    note: { ...text(11, c.textSecondary), lineHeight: 16 },
   };
 });

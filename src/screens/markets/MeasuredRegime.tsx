@@ -78,5 +78,5 @@ const sheets = themed((c) => ({
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   row: { flexDirection: "row", gap: 8 },
   sentence: { ...text(12, c.textSecondary), lineHeight: 18 },
-  note: { ...text(11, c.textMuted), lineHeight: 16 },
+  note: { ...text(11, c.textSecondary), lineHeight: 16 },
 }));

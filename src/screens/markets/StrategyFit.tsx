@@ -65,6 +65,6 @@ const sheets = themed((c) => ({
   chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   chip: { fontSize: 12, ...figures },
   create: { marginLeft: "auto" },
-  how: { ...text(11, c.textMuted), lineHeight: 16 },
+  how: { ...text(11, c.textSecondary), lineHeight: 16 },
   link: { color: c.brandPrimary },
 }));

@@ -24,5 +24,5 @@ export function WatchedChange({ symbol }: { symbol: string }) {
 const sheets = themed((c) => ({
   // Wide enough for two digits and either sign, so that neither pushes the columns about.
   change: { ...text(10), ...figures, minWidth: 52, textAlign: "right" },
-  volatility: { ...text(10, c.textMuted), ...figures, textAlign: "right" },
+  volatility: { ...text(10, c.textSecondary), ...figures, textAlign: "right" },
 }));

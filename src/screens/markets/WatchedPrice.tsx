@@ -34,7 +34,7 @@ export function WatchedPrice({ symbol }: { symbol: string }) {
 const sheets = themed((c) => ({
   // Wide enough for any price, so that a new digit doesn't push the columns about.
   price: { ...text(10, c.textPrimary), ...figures, minWidth: 52, textAlign: "right" },
-  missing: text(10, c.textMuted),
+  missing: text(10, c.textSecondary),
   placeholder: { width: 48, height: 12, borderRadius: 4, backgroundColor: c.bgElevated },
-  stale: { ...text(10, c.textMuted, "500"), textAlign: "right" },
+  stale: { ...text(10, c.textSecondary, "500"), textAlign: "right" },
 }));

@@ -87,5 +87,5 @@ const sheets = themed((c) => ({
   row: { borderTopWidth: 1, borderColor: c.borderSubtle },
   selected: { backgroundColor: alpha(c.brandPrimary, 0.06) },
   right: { textAlign: "right" },
-  subhead: { color: c.textMuted, fontSize: 10, textAlign: "right" },
+  subhead: { fontSize: 10, textAlign: "right" },
 }));
