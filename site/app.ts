@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { authRoutes } from "./auth/authRoutes";
 import { backtestRoutes } from "./backtest/backtestRoutes";
+import { customRoutes } from "./backtest/customRoutes";
 import { botRoutes } from "./bots/botRoutes";
 import { controlRoutes, faults } from "./control";
 import { marketRoutes } from "./market/marketRoutes";
@@ -17,6 +18,7 @@ export function createApi(): Hono {
   api.route("/api/accounts", tradingAccountRoutes(site));
   api.route("/api/market", marketRoutes(site));
   api.route("/api/bots", botRoutes(site));
+  api.route("/api/backtest/custom", customRoutes(site));
   api.route("/api/backtest", backtestRoutes(site));
   api.all("/api/*", (c) => c.json({ ok: false, error: "not_found" }, 404));
   return api;

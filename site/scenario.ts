@@ -15,6 +15,7 @@ export interface Scenario {
   /** "hidden" is off with bots of the visitor waiting on it. */
   botServer: { mode: "on" | "off" | "hidden" | "failing" };
   backtests: BacktestScenario;
+  customBacktests: CustomBacktestScenario;
 }
 
 export interface FeedScenario {
@@ -33,6 +34,17 @@ export interface BacktestScenario {
   /** The list says what was charged as each symbol's spread. */
   hasSpreads: boolean;
   symbols: Partial<Record<CanonicalSymbol, "missing" | "withoutFigures">>;
+}
+
+export interface CustomBacktestScenario {
+  isOn: boolean;
+  /** The code that new runs are refused with, like "queue_full". */
+  refusal: string | null;
+  /** The code that runs end with, like "timeout". */
+  failure: string | null;
+  /** How long a run waits and works at least. */
+  waitMs: number;
+  workMs: number;
 }
 
 /** Makes requests to a path slow or wrong. */
@@ -55,4 +67,5 @@ export const initialScenario = (): Scenario => ({
   feed: { state: null, source: LIVE_SOURCE, symbols: {} },
   botServer: { mode: "on" },
   backtests: { stale: false, sample: false, hasSpreads: true, symbols: {} },
+  customBacktests: { isOn: true, refusal: null, failure: null, waitMs: 0, workMs: 0 },
 });

@@ -1,4 +1,3 @@
-import type { BarClock } from "../../src/backtest/backtestResult";
 import type { BacktestDataset } from "../../src/backtest/datasets";
 import { DEFAULT_INVESTMENT, presetsFor } from "../../src/bots/catalog";
 import { engineTimeframe } from "../../src/bots/engine/engineTimeframe";
@@ -7,16 +6,10 @@ import { type CanonicalSymbol, contractOf } from "../../src/market/symbols";
 import { usdToQuote } from "../bots/runBots";
 import { utcOf } from "../market/clock";
 import { BacktestRun } from "./BacktestRun";
+import { pastOf } from "./pastOf";
 import { runThrough } from "./runThrough";
 
 const DAY = 86_400;
-
-/** What each dataset holds of the seeded market's past, and the clock that it tells times on. */
-const DATASETS: Record<BacktestDataset, { clock: BarClock; since(end: number): number }> = {
-  mt4: { clock: "broker", since: (end) => end - 300 * DAY },
-  dukascopy: { clock: "utc", since: (end) => end - 365 * DAY },
-  "dukascopy-all": { clock: "utc", since: () => Date.UTC(2003, 4, 5) / 1000 },
-};
 
 const known = new Map<string, ReturnType<typeof runPresets>>();
 
@@ -29,7 +22,7 @@ export function presetRuns(dataset: BacktestDataset, symbol: CanonicalSymbol, en
 }
 
 async function runPresets(dataset: BacktestDataset, symbol: CanonicalSymbol, end: number) {
-  const { clock, since } = DATASETS[dataset];
+  const { clock, since, toClock } = pastOf(dataset, end);
   const investmentQuote = SIM_NOTIONAL_USD * usdToQuote(symbol, end);
   const tested = presetsFor().map(({ id, strategyId: engine, tier, params }) => {
     const timeframe = engineTimeframe(engine, params);
@@ -37,7 +30,7 @@ async function runPresets(dataset: BacktestDataset, symbol: CanonicalSymbol, end
     return { id, tier, run };
   });
   const runs = tested.map(({ run }) => run);
-  await runThrough(symbol, runs, since(end), end);
+  await runThrough(symbol, runs, since, end);
   return tested.map(({ id, tier, run }) => ({
     preset: id,
     tier,
@@ -51,6 +44,6 @@ async function runPresets(dataset: BacktestDataset, symbol: CanonicalSymbol, end
       spreadFromUtc: utcOf(end - DAY),
       spreadToUtc: utcOf(end),
     },
-    ...run.result(clock === "utc" ? utcOf : (time) => time),
+    ...run.result(toClock),
   }));
 }

@@ -1,0 +1,73 @@
+import { randomBytes } from "node:crypto";
+import { setTimeout } from "node:timers/promises";
+import type { CustomRequest } from "../../src/backtest/custom/checkCustomRequest";
+import { brokerNow } from "../market/clock";
+import type { Site } from "../site";
+import { runCustom } from "./runCustom";
+
+const LONGEST_LINE = 20;
+
+interface Job {
+  id: string;
+  owner: string;
+  status: "queued" | "running" | "done" | "failed";
+  result?: Awaited<ReturnType<typeof runCustom>>;
+  error?: { code: string };
+}
+
+/** The custom backtests of everybody: one runs at a time, the others stand in line. */
+export class CustomJobs {
+  private readonly jobs = new Map<string, Job>();
+  private line = Promise.resolve();
+
+  constructor(private readonly site: Site) {}
+
+  /** Why somebody can't start a run now, or null. */
+  refusal(owner: string): string | null {
+    const { isOn, refusal } = this.site.scenario.customBacktests;
+    if (!isOn) return "custom_backtests_off";
+    const active = [...this.jobs.values()].filter(isActive);
+    if (active.some((job) => job.owner === owner)) return "too_many_active";
+    return refusal ?? (active.length > LONGEST_LINE ? "queue_full" : null);
+  }
+
+  add(owner: string, request: CustomRequest) {
+    const job: Job = { id: `bt_${randomBytes(16).toString("hex")}`, owner, status: "queued" };
+    this.jobs.set(job.id, job);
+    this.line = this.line
+      .then(() => this.work(job, request))
+      .catch((error) => {
+        console.error(error);
+        fail(job, "run_failed");
+      });
+    return this.sent(job.id);
+  }
+
+  /** A run as the app hears of it. */
+  sent(id: string) {
+    const job = this.jobs.get(id);
+    if (!job) return null;
+    const { status, result, error } = job;
+    const queued = [...this.jobs.values()].filter((other) => other.status === "queued");
+    const position = status === "queued" ? queued.indexOf(job) + 1 : undefined;
+    return { id, status, position, result, error };
+  }
+
+  private async work(job: Job, request: CustomRequest): Promise<void> {
+    const { waitMs, workMs, failure } = this.site.scenario.customBacktests;
+    await setTimeout(waitMs);
+    job.status = "running";
+    const result = await runCustom(request, brokerNow(this.site));
+    await setTimeout(workMs);
+    if (failure || !result) fail(job, failure ?? "not_enough_bars");
+    else Object.assign(job, { status: "done", result });
+  }
+}
+
+function fail(job: Job, code: string): void {
+  Object.assign(job, { status: "failed", error: { code } });
+}
+
+function isActive({ status }: Job): boolean {
+  return status === "queued" || status === "running";
+}
