@@ -6,6 +6,7 @@ import type { TextKey } from "../messages/catalogs";
 import { NATIVE_DRIVER } from "../platform/nativeDriver";
 import { go, Icon, Tappable, text, themed, useSheet } from "../ui";
 import type { IconName } from "../ui/icons/protoIcons";
+import { thumbRoom } from "../ui/thumbRoom";
 import { BrandMark } from "./BrandMark";
 import { DataSourceBadge } from "./DataSourceBadge";
 import { activeMobileNavKey, type NavKey } from "./navigation";
@@ -120,7 +121,7 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
 function LegalLink({ label, onPress }: { label: string; onPress(): void }) {
   const styles = useSheet(sheets);
   return (
-    <Tappable accessibilityRole="link" hitSlop={8} onPress={onPress}>
+    <Tappable accessibilityRole="link" onPress={onPress} style={thumbRoom}>
       <Text style={styles.legalText}>{label}</Text>
     </Tappable>
   );
