@@ -73,7 +73,7 @@ test("a start whose answer is lost can be tried again without a second bot", asy
 });
 
 test("the form survives a detour", async ({ page }) => {
-  await page.goto("/bots/new");
+  await page.goto("/bots/new?strategy=dca");
   await page.getByTestId("symbol-pill-USDJPY").click();
   await page.getByTestId("capital-input").fill("50");
   await expect(page.getByTestId("capital-error")).toHaveText(
@@ -86,6 +86,7 @@ test("the form survives a detour", async ({ page }) => {
   await expect(page.getByTestId("bot-name-input")).toHaveValue("Yen");
   await expect(page.getByTestId("capital-input")).toHaveValue("50");
   await expect(page.getByTestId("symbol-pill-USDJPY")).toHaveAttribute("aria-selected", "true");
+  await expect(page.getByTestId("strategy-select-dca")).toHaveAttribute("aria-selected", "true");
 });
 
 test("a bot that the device can't store is no success, and the form stays", async ({ page }) => {

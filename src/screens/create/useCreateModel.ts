@@ -11,7 +11,7 @@ import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
 import { engineTimeframe } from "../../bots/engine/engineTimeframe";
 import { useDataValue } from "../../data/useData";
 import type { CanonicalSymbol } from "../../market/symbols";
-import { useSearchParams } from "../../platform/router";
+import { router, useSearchParams } from "../../platform/router";
 import { capitalLimits, capitalProblem } from "./capitalProblem";
 import {
   type CreateForm,
@@ -34,6 +34,7 @@ export function useCreateModel() {
   const locale = useLocale();
   const link = useSearchParams();
   const balance = useDataValue(({ getSimBalance }) => getSimBalance()?.balance ?? null);
+  const [linkedCapital] = useState(() => link.get(PREFILL_CAPITAL_KEY));
   const [form, setForm] = useState(() => openForm(link, capitalLimits(balance), readDraft()));
   useEffect(() => keepDraft(form), [form]);
   const [agreed, setAgreed] = useState(false);
@@ -52,11 +53,16 @@ export function useCreateModel() {
 
   const params = engineParams(form, price);
   const paramsProblem = paramsProblemOf(form, params, price, spread);
-  const capitalError = capitalProblem(investmentText, link.get(PREFILL_CAPITAL_KEY), balance);
+  const capitalError = capitalProblem(investmentText, linkedCapital, balance);
   const botName = form.botName ?? `${symbol} ${t(`strategy.${strategy}.name`)}`;
   const presetId = tier === "custom" ? "custom" : presetIdOf(strategy, tier);
   const investment = Number(investmentText);
-  const change = (part: Partial<CreateForm>) => setForm((held) => ({ ...held, ...part }));
+  /** An edited form leaves its link, which would fill it in again on the way back from a detour. */
+  function edit(next: (held: CreateForm) => CreateForm) {
+    setForm(next);
+    router.replace("/bots/new", { scroll: false });
+  }
+  const change = (part: Partial<CreateForm>) => edit((held) => ({ ...held, ...part }));
   const changeCapital = (typed: string) => change({ investmentText: typed });
 
   /** What the bot is created from. */
@@ -75,9 +81,9 @@ export function useCreateModel() {
     selectedStrategy: strategy,
     selectedSymbol: symbol,
     selectedTier: tier,
-    chooseStrategy: (chosen: EngineId) => setForm((held) => withStrategy(held, chosen)),
-    setSelectedSymbol: (chosen: CanonicalSymbol) => setForm((held) => withSymbol(held, chosen)),
-    setSelectedTier: (chosen: FormTier) => setForm((held) => withTier(held, chosen, price)),
+    chooseStrategy: (chosen: EngineId) => edit((held) => withStrategy(held, chosen)),
+    setSelectedSymbol: (chosen: CanonicalSymbol) => edit((held) => withSymbol(held, chosen)),
+    setSelectedTier: (chosen: FormTier) => edit((held) => withTier(held, chosen, price)),
 
     botName,
     setBotName: (typed: string) => change({ botName: typed }),
@@ -97,7 +103,7 @@ export function useCreateModel() {
 
     paramsState: params,
     handleParamChange: (name: string, value: number) =>
-      setForm((held) => withParam(held, name, value, price)),
+      edit((held) => withParam(held, name, value, price)),
     holdPrice: (held: boolean) => setHeldPrice(held ? livePrice : null),
     paramsProblem,
     runTimeframe: engineTimeframe(strategy, params),
