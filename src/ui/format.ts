@@ -83,9 +83,9 @@ export function formatDuration(seconds: number, locale = "en"): string {
   return `${days ? `${days}d ` : ""}${hours}h`;
 }
 
-/** The UTC time of day: "22:13". */
-export function utcClock(seconds: number): string {
-  return new Date(seconds * 1000).toISOString().slice(11, 16);
+/** The UTC time of day: "22:13", or "22:13:04". */
+export function utcClock(seconds: number, withSeconds = false): string {
+  return new Date(seconds * 1000).toISOString().slice(11, withSeconds ? 19 : 16);
 }
 
 /** "Fri 22:13". */

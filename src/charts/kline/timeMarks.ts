@@ -1,3 +1,4 @@
+import { utcClock } from "../../ui/format";
 import { buildTickMarks, type TickMark } from "../axis/buildTickMarks";
 import { TickMarkType, weightToTickMarkType } from "../axis/tickMarkType";
 import { timeWeights } from "../axis/timeWeights";
@@ -32,6 +33,6 @@ export function createTimeLabels(locale: string) {
   return (time: number, weight: number): string => {
     const type = weightToTickMarkType(weight, true, false);
     if (type !== TickMarkType.Time) return dateLabel(time, type);
-    return new Date(time * 1000).toISOString().slice(11, 16);
+    return utcClock(time);
   };
 }

@@ -3,6 +3,7 @@ import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { KlineChart, useKlineLabels } from "../../charts/kline";
 import { Btn, figures, text, themed, useSheet } from "../../ui";
+import { utcClock } from "../../ui/format";
 import { defaultDecimals } from "../symbols";
 import type { CandleSession } from "./useCandleSession";
 
@@ -27,6 +28,7 @@ export function LiveMarketCandles({ session, ...chart }: LiveMarketCandlesProps)
   const labels = useKlineLabels();
   const { symbol, timeframe, setTimeframe, result, loadMore, hasMost, memory } = session;
   const { history, status, refreshing, stale, refetch } = result;
+  const receivedAt = history?.receivedAtUtc;
   return (
     <View testID="live-market-candles">
       <KlineChart
@@ -48,7 +50,7 @@ export function LiveMarketCandles({ session, ...chart }: LiveMarketCandlesProps)
       />
       <View style={sheet.footer}>
         <Text testID="candle-receipt" style={sheet.receipt}>
-          {t("receipt")}: {utcTime(history?.receivedAtUtc ?? null)}
+          {t("receipt")}: {receivedAt ? utcClock(receivedAt, true) : "—"}
         </Text>
         <Btn
           label={t(hasMost ? "maximumRequested" : "loadMore")}
@@ -64,11 +66,6 @@ export function LiveMarketCandles({ session, ...chart }: LiveMarketCandlesProps)
 }
 
 const NO_CANDLES = [] as const;
-
-/** "20:53:04". */
-function utcTime(seconds: number | null): string {
-  return seconds ? new Date(seconds * 1000).toISOString().slice(11, 19) : "—";
-}
 
 const sheets = themed((c) => ({
   footer: {

@@ -1,37 +1,29 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { CHANNEL_BARS, REGIME_LOOKBACK } from "../../market/regime";
 import type { RegimeReading } from "../../market/regimeReadings";
+import { regimeTexts } from "../../market/regimeTexts";
 import { LabelValue, text, themed, toneStyle, useColors, useSheet } from "../../ui";
-import { formatOrDash, formatSignedPct, formatUtcClock } from "../../ui/format";
 import { toneOf } from "./tones";
 
 /** What a regime reading goes by; dashes while it is awaited. */
 export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
   const t = useTranslations();
-  const locale = useLocale();
   const sheet = useSheet(sheets);
   const colors = useColors();
-  const metrics = reading?.metrics;
-  const { best, fit } = reading ?? {};
+  const { netMove, efficiency, volatilityRank, breakout, basis } = regimeTexts(
+    reading,
+    t,
+    useLocale(),
+  );
+  const { metrics, best, fit } = reading ?? {};
   return (
     <>
       <LabelValue
-        label={t("markets.netMove", { bars: metrics?.lookback ?? REGIME_LOOKBACK })}
-        value={
-          <Text style={toneStyle(colors, toneOf(metrics?.netMovePct))}>
-            {formatOrDash(metrics?.netMovePct, formatSignedPct)}
-          </Text>
-        }
+        label={netMove.label}
+        value={<Text style={toneStyle(colors, toneOf(metrics?.netMovePct))}>{netMove.value}</Text>}
       />
-      <LabelValue
-        label={t("markets.efficiency")}
-        value={formatOrDash(metrics?.efficiency, (part) => part.toFixed(2))}
-      />
-      <LabelValue
-        label={t("markets.volRank")}
-        value={formatOrDash(metrics?.volatilityRank, (rank) => `${Math.round(rank * 100)}`)}
-      />
+      <LabelValue {...efficiency} />
+      <LabelValue {...volatilityRank} />
       <LabelValue
         label={t("overview.regime.bestFit")}
         value={
@@ -45,23 +37,8 @@ export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
           </Text>
         }
       />
-      {metrics?.breakout && (
-        <Text style={sheet.note}>
-          {t(metrics.breakout === "up" ? "markets.breakoutUp" : "markets.breakoutDown", {
-            bars: CHANNEL_BARS,
-          })}
-        </Text>
-      )}
-      <Text style={sheet.note}>
-        {metrics
-          ? t("markets.measuredNote", {
-              bars: metrics.bars,
-              time: formatOrDash(reading?.computedAtUtc || null, (utcSec) =>
-                formatUtcClock(utcSec, locale),
-              ),
-            })
-          : t("markets.regimeLoading")}
-      </Text>
+      {breakout && <Text style={sheet.note}>{breakout}</Text>}
+      <Text style={sheet.note}>{basis ?? t("markets.regimeLoading")}</Text>
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useTradeStatus } from "../../accounts/tradeStatus";
-import { Btn, figures, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
 import { PanelHead } from "./PanelHead";
 
 /** Where orders would be placed by hand: it leads to the account that they need. */
@@ -12,11 +12,7 @@ export function ManualTradePanel({ symbol }: { symbol: string }) {
   if (!useTradeStatus().enabled) return null;
   return (
     <View testID="manual-trade-panel" accessibilityLabel={t("title")} style={page.panel}>
-      <PanelHead title={t("title")}>
-        <Text testID="trade-symbol" style={sheet.symbol}>
-          {symbol}
-        </Text>
-      </PanelHead>
+      <PanelHead title={t("title")} note={symbol} noteTestID="trade-symbol" />
       <View testID="trade-signin" style={sheet.body}>
         <Text style={sheet.text}>{t("signInBody")}</Text>
         <Btn
@@ -31,7 +27,6 @@ export function ManualTradePanel({ symbol }: { symbol: string }) {
 }
 
 const sheets = themed((c) => ({
-  symbol: { ...text(11, c.textSecondary, "500"), ...figures },
   body: { gap: 12, padding: 14 },
   text: { ...text(12, c.textSecondary), lineHeight: 19.5 },
 }));

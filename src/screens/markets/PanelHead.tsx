@@ -1,25 +1,31 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
-import { pageSheets, themed, useSheet } from "../../ui";
+import { figures, Lucide, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
 
 interface PanelHeadProps {
+  icon?: "Layers";
   title: string;
-  /** Stands before the title. */
-  icon?: ReactNode;
-  /** Stands at the end. */
-  children: ReactNode;
+  /** A symbol or a number at the end. */
+  note: string;
+  noteTestID?: string;
+  /** Stands before the note. */
+  children?: ReactNode;
 }
 
-export function PanelHead({ title, icon, children }: PanelHeadProps) {
+export function PanelHead({ icon, title, note, noteTestID, children }: PanelHeadProps) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
+  const { textMuted } = useTokens();
   return (
     <View style={sheet.head}>
-      {icon}
+      {icon && <Lucide name={icon} width={15} color={textMuted} />}
       <Text accessibilityRole="header" style={[page.cardTitle, sheet.title]}>
         {title}
       </Text>
       {children}
+      <Text testID={noteTestID} style={sheet.note}>
+        {note}
+      </Text>
     </View>
   );
 }
@@ -35,4 +41,5 @@ const sheets = themed((c) => ({
     borderColor: c.borderSubtle,
   },
   title: { flex: 1 },
+  note: { ...text(11, c.textSecondary, "500"), ...figures },
 }));

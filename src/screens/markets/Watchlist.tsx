@@ -4,7 +4,7 @@ import type { LiveRegimesState } from "../../market/createRegimePoll";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
 import { FAVOURITE_SYMBOLS, useFavourites } from "../../market/useFavourites";
 import { viewOf } from "../../market/useLiveRegimes";
-import { alpha, pageSheets, SiteTable, text, themed, useSheet } from "../../ui";
+import { alpha, pageSheets, SiteTable, themed, useSheet } from "../../ui";
 import { PanelHead } from "./PanelHead";
 import { regimeLabel } from "./regimeLabel";
 import { WatchedChange } from "./WatchedChange";
@@ -26,9 +26,7 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
   const { favourites, toggle } = useFavourites(FAVOURITE_SYMBOLS);
   return (
     <View accessibilityLabel={t("markets.watchlist")} style={page.panel}>
-      <PanelHead title={t("markets.watchlist")}>
-        <Text style={sheet.count}>{CANONICAL_SYMBOLS.length}</Text>
-      </PanelHead>
+      <PanelHead title={t("markets.watchlist")} note={`${CANONICAL_SYMBOLS.length}`} />
       <SiteTable
         head={[
           {
@@ -82,7 +80,6 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
 }
 
 const sheets = themed((c) => ({
-  count: text(11, c.textSecondary, "500"),
   cell: { paddingVertical: 10, paddingHorizontal: 12 },
   row: { borderTopWidth: 1, borderColor: c.borderSubtle },
   selected: { backgroundColor: alpha(c.brandPrimary, 0.06) },
