@@ -7,7 +7,7 @@ import { useBots } from "../../bots/useBots";
 import { useDataValue } from "../../data/useData";
 import { createStore } from "../../platform/createStore";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { Btn, go, OptionBtn, pageSheets, text, themed, useSheet } from "../../ui";
+import { AlertText, Btn, go, OptionBtn, pageSheets, text, themed, useSheet } from "../../ui";
 import { BotRun } from "./BotRun";
 import { BotsServerNotice } from "./BotsServerNotice";
 import { BotsTable } from "./BotsTable";
@@ -62,9 +62,9 @@ export function BotsScreen() {
       <BotsServerNotice service={service} onMoved={readAgain} />
       <BotTotals bots={bots} results={results} />
       {startError !== null && (
-        <Text testID="bots-start-error" accessibilityRole="alert" style={sheet.error}>
+        <AlertText testID="bots-start-error" style={sheet.error}>
           {t(actionErrorKey(startError))}
-        </Text>
+        </AlertText>
       )}
       <View style={page.panel}>
         <View style={sheet.filters}>

@@ -3,7 +3,17 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotsServiceStatus } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
-import { Btn, go, Lucide, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
+import {
+  AlertText,
+  Btn,
+  go,
+  Lucide,
+  pageSheets,
+  text,
+  themed,
+  useSheet,
+  useTokens,
+} from "../../ui";
 import { moveReasonKey } from "./moveReasonKey";
 
 interface MoveCardProps {
@@ -64,9 +74,9 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
           </Text>
         )}
         {result !== "" && (
-          <Text testID="bots-move-result" accessibilityLiveRegion="polite" style={sheet.body}>
+          <AlertText testID="bots-move-result" style={sheet.body}>
             {result}
-          </Text>
+          </AlertText>
         )}
         {movable > 0 && (
           <Btn

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn, pageSheets, useSheet } from "../../ui";
+import { AlertText, Btn, pageSheets, useSheet } from "../../ui";
 import { Agreement } from "./Agreement";
 import type { CreateModel } from "./useCreateModel";
 
@@ -12,9 +12,9 @@ export function StartControls({ model, onStart }: { model: CreateModel; onStart(
   return (
     <View style={styles.controls}>
       {paramsProblem && (
-        <Text testID="params-error" accessibilityRole="alert" style={page.problem}>
+        <AlertText testID="params-error" style={page.problem}>
           {t(`createBot.paramError.${paramsProblem}`)}
-        </Text>
+        </AlertText>
       )}
       <Agreement model={model} />
       <Btn
