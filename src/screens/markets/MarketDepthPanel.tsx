@@ -68,12 +68,18 @@ function DepthStatus({ status }: Pick<DepthView, "status">) {
   );
 }
 
-/** The look of one side of the book. */
+/** The look of one side of the book: as wide as its price, so that none is broken. */
 const side = (tone: string) => ({
   boxed: true,
   size: 20,
   tone,
-  style: { borderWidth: 1, borderColor: alpha(tone, 0.2), backgroundColor: alpha(tone, 0.04) },
+  style: {
+    flexBasis: "auto",
+    flexShrink: 0,
+    borderWidth: 1,
+    borderColor: alpha(tone, 0.2),
+    backgroundColor: alpha(tone, 0.04),
+  } as const,
 });
 
 const sheets = themed((c) => ({
@@ -81,6 +87,6 @@ const sheets = themed((c) => ({
   dot: { width: 6, height: 6, borderRadius: 3 },
   statusText: text(10, undefined, "500"),
   body: { gap: 10, padding: 14 },
-  prices: { flexDirection: "row", gap: 8 },
+  prices: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   note: { ...text(11, c.textSecondary), lineHeight: 16 },
 }));

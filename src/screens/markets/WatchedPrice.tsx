@@ -34,7 +34,8 @@ export function WatchedPrice({ symbol }: { symbol: string }) {
 const sheets = themed((c) => ({
   // Wide enough for any price, so that a new digit doesn't push the columns about.
   price: { ...text(10, c.textPrimary), ...figures, minWidth: 52, textAlign: "right" },
-  missing: text(10, c.textSecondary),
+  // On two lines, so that the column stays as narrow as prices are.
+  missing: { ...text(10, c.textSecondary), maxWidth: 64, textAlign: "right" },
   placeholder: { width: 48, height: 12, borderRadius: 4, backgroundColor: c.bgElevated },
   stale: { ...text(10, c.textSecondary, "500"), textAlign: "right" },
 }));

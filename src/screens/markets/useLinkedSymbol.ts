@@ -8,5 +8,5 @@ export function useLinkedSymbol(): CanonicalSymbol {
   const linked = inAnyCase(useSearchParams().get("symbol"), CANONICAL_SYMBOLS);
   const [symbol, setSymbol] = useState(linked ?? "XAUUSD");
   if (linked && linked !== symbol) setSymbol(linked);
-  return linked ?? symbol;
+  return symbol;
 }
