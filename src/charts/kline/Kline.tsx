@@ -9,6 +9,7 @@ import { axisTextWidth } from "./AxisText";
 import { keepPageStill, listenToWheel, pinchOrigin } from "./browserPointer";
 import { KlineScene } from "./KlineScene";
 import { klineGestures, type Point } from "./klineGestures";
+import { perSeries } from "./perSeries";
 import { barAt, visibleBars } from "./timeWindow";
 import { type KlineMemory, useKlineWindow } from "./useKlineWindow";
 
@@ -126,6 +127,7 @@ export function Kline({
 
 /** Room for the longest price, so that the bars keep their place while other prices come into view. */
 function priceAxisWidth(bars: readonly Candle[], digits: number): number {
-  const highest = bars.reduce((top, { high }) => Math.max(top, high), 0);
-  return Math.ceil(axisTextWidth(highest.toFixed(digits))) + 10;
+  return Math.ceil(axisTextWidth(highestOf(bars).toFixed(digits))) + 10;
 }
+
+const highestOf = perSeries((bars) => bars.reduce((top, { high }) => Math.max(top, high), 0));

@@ -127,12 +127,13 @@ function Tool({ icon, label, disabled, onPress }: ToolProps) {
 }
 
 const sheets = themed((c) => ({
-  row: { flexGrow: 1, alignItems: "center", gap: 2 },
+  row: { flexGrow: 1, alignItems: "center", gap: 3 },
   chip: {
     alignItems: "center",
     justifyContent: "center",
-    // Eight of them fit beside each other on the narrowest phones.
-    minWidth: 36,
+    flexGrow: 1,
+    minWidth: 32,
+    maxWidth: 46,
     height: 28,
     paddingHorizontal: 4,
     borderRadius: 6,

@@ -19,7 +19,7 @@ export interface KlineTouch {
   doubleTap(): void;
 }
 
-const HOLD_MS = 280;
+const HOLD_MS = 350;
 
 /** A drag has this many units to show its direction; a steep one is left to the page. */
 const SIDEWAYS = 6;

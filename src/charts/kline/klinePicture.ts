@@ -9,7 +9,7 @@ import {
   linePath,
 } from "./barShapes";
 import { extremes, type PriceScale, priceMarks, priceScale } from "./priceScale";
-import { slotOf, type TimeWindow } from "./timeWindow";
+import { slotOf, type TimeWindow, type VisibleBars, visibleBars } from "./timeWindow";
 
 /** Shares of the height: above the highest bar, below the lowest, and for the largest volume. */
 const TOP = 0.08;
@@ -80,10 +80,11 @@ export function klinePicture(
   const { pixelRatio, height } = pane;
   const from = Math.max(0, Math.floor(window.left));
   const to = Math.min(bars.length, Math.ceil(window.right));
-  const found = extremes(bars, from, to);
+  const inView = visibleBars(window, bars.length);
+  const found = extremes(bars, inView.from, inView.to);
   const low = bars[found.lowest]?.low ?? 0;
   const high = bars[found.highest]?.high ?? 0;
-  const [least, most] = widened(low, high, averages, from, to);
+  const [least, most] = widened(low, high, averages, inView);
   // Bars without any movement lie in the middle.
   const margin = most > least ? 0 : 5 * 10 ** -digits;
   const scale = priceScale(least - margin, most + margin, height * TOP, height * (1 - BOTTOM));
@@ -149,8 +150,7 @@ function widened(
   low: number,
   high: number,
   averages: DrawnSeries["averages"],
-  from: number,
-  to: number,
+  { from, to }: VisibleBars,
 ): [least: number, most: number] {
   let least = low;
   let most = high;
