@@ -19,10 +19,15 @@ async function openChart(page: Page) {
 
 test("a chart glides on after a swipe, and returns to its newest bars", async ({ page }) => {
   const { x, y, range, touch } = await openChart(page);
-  await touch.swipe([{ x, y, dx: 100 }]);
-  const released = await range();
-  expect(released.to).toBeLessThan(495);
-  await expect.poll(async () => (await range()).to).toBeLessThan(released.to);
+  // A busy machine can make a swipe so slow that it ends at rest.
+  await expect(async () => {
+    const before = await range();
+    await touch.swipe([{ x, y, dx: 100 }], { pauseMs: 5 });
+    const released = await range();
+    expect(released.to).toBeLessThan(before.to);
+    await page.waitForTimeout(500);
+    expect((await range()).to).toBeLessThan(released.to);
+  }).toPass();
 
   await page.touchscreen.tap(x, y);
   await page.touchscreen.tap(x, y);

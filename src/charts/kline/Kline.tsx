@@ -77,7 +77,10 @@ export function Kline({
   }, [isMeasured, from, to, atLatest, onWindow]);
 
   const inspected = finger && barAt(view.window, width, bars.length, finger.x);
-  useEffect(() => onInspect(inspected), [inspected, onInspect]);
+  useEffect(() => {
+    onInspect(inspected);
+    return () => onInspect(null);
+  }, [inspected, onInspect]);
 
   useImperativeHandle(ref, () => ({ zoomBy: view.zoomBy, latest: view.latest }));
 

@@ -26,7 +26,7 @@ const SIDEWAYS = 6;
 const STEEP = 10;
 
 /** A finger that rested for this long before it left doesn't set the picture gliding. */
-const PAUSE_MS = 60;
+const PAUSE_MS = 150;
 
 export function klineGestures(touch: KlineTouch): ComposedGesture {
   let movedAt = 0;

@@ -8,8 +8,8 @@ import {
   barWidths,
   linePath,
 } from "./barShapes";
-import { extremes, type PriceScale, priceMarks, priceScale } from "./priceScale";
-import { slotOf, type TimeWindow, type VisibleBars, visibleBars } from "./timeWindow";
+import { extremes, type PriceScale, priceMarks, priceScale, spanWith } from "./priceScale";
+import { slotOf, type TimeWindow, visibleBars } from "./timeWindow";
 
 /** Shares of the height: above the highest bar, below the lowest, and for the largest volume. */
 const TOP = 0.08;
@@ -81,10 +81,10 @@ export function klinePicture(
   const from = Math.max(0, Math.floor(window.left));
   const to = Math.min(bars.length, Math.ceil(window.right));
   const inView = visibleBars(window, bars.length);
-  const found = extremes(bars, inView.from, inView.to);
+  const found = extremes(bars, inView);
   const low = bars[found.lowest]?.low ?? 0;
   const high = bars[found.highest]?.high ?? 0;
-  const [least, most] = widened(low, high, averages, inView);
+  const [least, most] = spanWith(averages, inView, low, high);
   // Bars without any movement lie in the middle.
   const margin = most > least ? 0 : 5 * 10 ** -digits;
   const scale = priceScale(least - margin, most + margin, height * TOP, height * (1 - BOTTOM));
@@ -143,24 +143,4 @@ export function klinePicture(
 /** Straight lines are one layout unit wide, in whole pixels. */
 export function lineWidth(pixelRatio: number): number {
   return Math.max(1, Math.floor(pixelRatio));
-}
-
-/** A range of prices that holds the averages as well. */
-function widened(
-  low: number,
-  high: number,
-  averages: DrawnSeries["averages"],
-  { from, to }: VisibleBars,
-): [least: number, most: number] {
-  let least = low;
-  let most = high;
-  for (const values of averages) {
-    for (let i = from; i < to; i++) {
-      const value = values[i];
-      if (value === null || value === undefined) continue;
-      if (value < least) least = value;
-      if (value > most) most = value;
-    }
-  }
-  return [least, most];
 }

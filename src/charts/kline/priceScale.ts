@@ -1,5 +1,10 @@
 import type { Candle } from "../../market/candle";
 
+interface Range {
+  from: number;
+  to: number;
+}
+
 /** Turns prices into heights and back; y counts downwards. */
 export interface PriceScale {
   yOf(price: number): number;
@@ -19,14 +24,13 @@ export interface Extremes {
   /** Indexes of the bars with the lowest and the highest price. */
   lowest: number;
   highest: number;
+  /** The largest one. */
   volume: number;
 }
 
 /** The extremes of the bars from `from` up to `to`. */
-export function extremes(bars: readonly Candle[], from: number, to: number): Extremes {
-  let lowest = from;
-  let highest = from;
-  let volume = 0;
+export function extremes(bars: readonly Candle[], { from, to }: Range): Extremes {
+  const found = { lowest: from, highest: from, volume: 0 };
   let low = Number.POSITIVE_INFINITY;
   let high = Number.NEGATIVE_INFINITY;
   for (let i = from; i < to; i++) {
@@ -34,15 +38,34 @@ export function extremes(bars: readonly Candle[], from: number, to: number): Ext
     if (!bar) break;
     if (bar.low < low) {
       low = bar.low;
-      lowest = i;
+      found.lowest = i;
     }
     if (bar.high > high) {
       high = bar.high;
-      highest = i;
+      found.highest = i;
     }
-    if (bar.volume > volume) volume = bar.volume;
+    if (bar.volume > found.volume) found.volume = bar.volume;
   }
-  return { lowest, highest, volume };
+  return found;
+}
+
+/** A span of prices made wide enough for some lines from `from` up to `to`. */
+export function spanWith(
+  lines: readonly (readonly (number | null)[])[],
+  { from, to }: Range,
+  low: number,
+  high: number,
+): [low: number, high: number] {
+  let least = low;
+  let most = high;
+  for (const values of lines) {
+    for (let i = from; i < to; i++) {
+      const value = values[i] ?? low;
+      if (value < least) least = value;
+      if (value > most) most = value;
+    }
+  }
+  return [least, most];
 }
 
 /** The prices to label between two heights: round ones, at least `gap` apart. */
