@@ -1,8 +1,9 @@
 import { measureBundles } from "./bundles";
 import { measureEngine } from "./engine";
+import { measureFirstScreen } from "./firstScreen";
 import { measureIdle } from "./idle";
 import { measureKline } from "./kline";
 
 measureEngine();
 measureBundles();
-void measureIdle().then(measureKline);
+void measureFirstScreen().then(measureIdle).then(measureKline);
