@@ -39,6 +39,7 @@ export function OptionBtn({
       accessibilityRole={role}
       aria-selected={selected}
       disabled={disabled}
+      hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}
       style={[
         sheet.option,

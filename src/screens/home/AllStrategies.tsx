@@ -48,5 +48,5 @@ const sheets = themed((c) => ({
   },
   names: { flex: 1, gap: 3 },
   name: text(13, c.ink, "600"),
-  market: text(11, c.muted),
+  market: text(11, c.textSecondary),
 }));

@@ -27,6 +27,6 @@ const NOTHING = { generatedAtUtc: 0, stale: false };
 
 const sheets = themed((c) => ({
   /** Its three lines from the start. */
-  foot: { ...text(10, c.muted), minHeight: 48, lineHeight: 16 },
+  foot: { ...text(10, c.textSecondary), minHeight: 48, lineHeight: 16 },
   warning: { color: c.red },
 }));

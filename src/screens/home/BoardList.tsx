@@ -91,8 +91,8 @@ function BoardNote({ testID, children }: { testID?: string; children: string }) 
 
 const sheets = themed((c) => ({
   list: { gap: 4 },
-  head: { justifyContent: "flex-end", height: 26, paddingHorizontal: 7 },
-  headText: { ...text(10, c.muted), lineHeight: 13 },
+  head: { justifyContent: "flex-end", height: 26, paddingHorizontal: 5 },
+  headText: { ...text(10, c.textSecondary), lineHeight: 13 },
   right: { textAlign: "right" },
-  note: { ...text(12, c.muted), lineHeight: 19, textAlign: "center" },
+  note: { ...text(12, c.textSecondary), lineHeight: 19, textAlign: "center" },
 }));

@@ -107,7 +107,7 @@ const sheets = themed((c, pick) => ({
     justifyContent: "center",
     /** For a name of two lines and a note. */
     minHeight: 56,
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     borderWidth: 1,
     borderColor: pick("#252b33", "#f1f1f1"),
     borderRadius: 8,
@@ -125,9 +125,9 @@ const sheets = themed((c, pick) => ({
   medal: { borderWidth: 0 },
   rankText: text(11, pick("#aab0b9", "#8b8e95"), "700"),
   medalText: { color: "#ffffff" },
-  reason: { ...text(12, c.muted), lineHeight: 19, textAlign: "center" },
+  reason: { ...text(12, c.textSecondary), lineHeight: 19, textAlign: "center" },
   name: { ...text(12, c.ink, "600"), lineHeight: 15 },
-  note: { ...text(10, c.muted), lineHeight: 13 },
+  note: { ...text(10, c.textSecondary), lineHeight: 13 },
   figure: { ...text(12, c.ink, "600"), ...figures },
   drawdown: { ...text(11, c.ink), ...figures },
 }));

@@ -80,7 +80,7 @@ const sheets = themed((c) => ({
   head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 40 },
   names: { flex: 1, alignItems: "flex-start", gap: 3 },
   name: { ...text(13, c.ink, "600"), lineHeight: 17 },
-  market: text(10, c.headText),
+  market: text(10, c.textSecondary),
   chart: { height: 65 },
   noChart: {
     flex: 1,
@@ -91,7 +91,7 @@ const sheets = themed((c) => ({
     borderColor: c.line,
     borderRadius: 6,
   },
-  caption: { ...text(11, c.muted), lineHeight: 14, textAlign: "center" },
+  caption: { ...text(11, c.textSecondary), lineHeight: 14, textAlign: "center" },
   /** Two lines from the start. */
   chartCaption: { minHeight: 28 },
   details: { alignSelf: "stretch", height: 35 },

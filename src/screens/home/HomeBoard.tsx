@@ -93,7 +93,7 @@ const sheets = themed((c, pick) => ({
     ),
     overflow: "hidden",
     gap: 10,
-    padding: 12,
+    padding: 11,
     borderColor: pick("rgba(81,64,37,0.52)", "#eeeff1"),
   },
   art: {
@@ -109,7 +109,7 @@ const sheets = themed((c, pick) => ({
   all: { height: 29, paddingHorizontal: 10 },
   title: text(20, c.ink, "600"),
   /** Two lines for every tab. */
-  lead: { ...text(11, c.muted), minHeight: 33, lineHeight: 16.5 },
+  lead: { ...text(11, c.textSecondary), minHeight: 33, lineHeight: 16.5 },
   tabs: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
   tab: { height: 28, borderRadius: 14 },
 }));

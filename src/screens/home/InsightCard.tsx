@@ -16,12 +16,10 @@ export function InsightCard({ symbol, regime }: InsightCardProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { gold, muted } = useColors();
+  const isAwaited = regime.status === "loading";
   const best = regime.status === "ready" ? regime.entry.best : null;
-  const risks = [t("overview.risk.drawdown"), t("overview.risk.gaps")];
-  if (best) {
-    const engine = t(`strategy.${best}.name`);
-    risks.unshift(t("overview.risk.engine", { engine, risk: t(`strategyFrame.${best}.risk`) }));
-  }
+  // While the reading is awaited, any engine's risk keeps the place.
+  const engine = isAwaited ? "grid" : best;
   return (
     <HomeCard
       testID="hv2-insights"
@@ -39,24 +37,25 @@ export function InsightCard({ symbol, regime }: InsightCardProps) {
         title={t("homeV2.insights.riskTitle")}
         icon={<Icon name="shield" width={15} color={muted} />}
       >
-        <View
-          testID="hv2-insights-risks"
-          style={[sheet.risks, regime.status === "loading" && sheet.awaited]}
-        >
-          {risks.map((risk) => (
-            <Text key={risk} style={sheet.paragraph}>
-              {risk}
+        <View testID="hv2-insights-risks" style={sheet.risks}>
+          {engine && (
+            <Text aria-hidden={isAwaited} style={[sheet.paragraph, isAwaited && sheet.unseen]}>
+              {t("overview.risk.engine", {
+                engine: t(`strategy.${engine}.name`),
+                risk: t(`strategyFrame.${engine}.risk`),
+              })}
             </Text>
-          ))}
+          )}
+          <Text style={sheet.paragraph}>{t("overview.risk.drawdown")}</Text>
+          <Text style={sheet.paragraph}>{t("overview.risk.gaps")}</Text>
         </View>
       </InsightBlock>
     </HomeCard>
   );
 }
 
-const sheets = themed((_c, pick) => ({
-  paragraph: { ...text(11, pick("#9da3ad", "#838383")), lineHeight: 17 },
+const sheets = themed((c) => ({
+  paragraph: { ...text(11, c.textSecondary), lineHeight: 17 },
   risks: { gap: 8 },
-  /** Room for the risk that the reading brings. */
-  awaited: { paddingTop: 42 },
+  unseen: { opacity: 0 },
 }));

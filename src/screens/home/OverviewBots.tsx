@@ -2,7 +2,7 @@ import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
 import { summarizeBots } from "../../bots/summarizeBots";
-import { useBotRecords } from "../../bots/useBotRecords";
+import { useBots } from "../../bots/useBots";
 import { Btn, go, LabelValue, text, themed, toneStyle, useColors, useSheet } from "../../ui";
 import { formatCurrency, formatSignedCurrency, formatSignedPct } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
@@ -18,7 +18,7 @@ export function OverviewBots() {
   const sheet = useSheet(sheets);
   const colors = useColors();
   const service = useBotsService();
-  const bots = useBotRecords(readPaperBots);
+  const { bots } = useBots(readPaperBots);
   const { total, running, capital, pnlUsd, pnlPct } = summarizeBots(bots);
   const hidden = serverBotsOutOfSight(service);
 
@@ -102,9 +102,9 @@ export function OverviewBots() {
 }
 
 const sheets = themed((c) => ({
-  note: { ...text(10, c.muted), lineHeight: 16 },
+  note: { ...text(10, c.textSecondary), lineHeight: 16 },
   empty: { gap: 12 },
-  emptyText: { ...text(12, c.muted), minHeight: 40, lineHeight: 20 },
+  emptyText: { ...text(12, c.textSecondary), minHeight: 40, lineHeight: 20 },
   create: { alignSelf: "stretch" },
   actions: {
     flexDirection: "row",

@@ -82,6 +82,6 @@ export function OverviewMarketStatus() {
 }
 
 const sheets = themed((c) => ({
-  next: { ...text(10, c.muted), lineHeight: 16 },
+  next: { ...text(10, c.textSecondary), lineHeight: 16 },
   hours: { color: c.goldDark, textDecorationLine: "underline" },
 }));

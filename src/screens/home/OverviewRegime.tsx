@@ -58,7 +58,7 @@ export function OverviewRegime({ symbol, regime }: OverviewRegimeProps) {
 }
 
 const sheets = themed((c) => ({
-  note: text(11, c.muted),
+  note: text(11, c.textSecondary),
   older: text(10, c.red),
   open: { alignSelf: "flex-start" },
 }));

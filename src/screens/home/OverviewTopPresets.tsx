@@ -86,8 +86,8 @@ export function OverviewTopPresets({ backtest }: { backtest: OverviewBacktestSta
 const sheets = themed((c) => ({
   section: { gap: 10 },
   state: { alignItems: "center", justifyContent: "center", padding: 20 },
-  stateText: { ...text(12, c.muted), lineHeight: 20, textAlign: "center" },
+  stateText: { ...text(12, c.textSecondary), lineHeight: 20, textAlign: "center" },
   notes: { gap: 4 },
-  note: { ...text(10, c.muted), minHeight: 16, lineHeight: 16 },
+  note: { ...text(10, c.textSecondary), minHeight: 16, lineHeight: 16 },
   warning: { color: c.red },
 }));

@@ -92,7 +92,7 @@ const sheets = themed((c) => ({
   head: { flexDirection: "row", alignItems: "center", gap: 8 },
   names: { flex: 1, alignItems: "flex-start", gap: 3 },
   name: { ...text(13, c.ink, "600"), lineHeight: 17 },
-  line: { ...text(10, c.muted), lineHeight: 15 },
-  actions: { gap: 10, marginTop: "auto" },
+  line: { ...text(10, c.textSecondary), lineHeight: 15 },
+  actions: { gap: 14, marginTop: "auto" },
   create: { alignSelf: "stretch", height: 35 },
 }));

@@ -37,7 +37,7 @@ const sheets = themed((c, pick) => ({
   row: { flexDirection: "row", alignItems: "flex-end", justifyContent: "space-between", gap: 8 },
   figure: { flexShrink: 1, gap: 3 },
   last: { alignItems: "flex-end" },
-  label: { ...text(10, c.headText), lineHeight: 13 },
+  label: { ...text(10, c.textSecondary), lineHeight: 13 },
   right: { textAlign: "right" },
   value: { ...text(15, pick("#d3d6dc", "#333333"), "500"), ...figures },
 }));

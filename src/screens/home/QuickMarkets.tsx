@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { TickerSymbol } from "../../shell/tickerRow";
-import { type QuickRow, useHomeViewModel } from "../../shell/useHomeViewModel";
+import type { TickerRow, TickerSymbol } from "../../shell/tickerRow";
+import { useHomeViewModel } from "../../shell/useHomeViewModel";
 import {
   figures,
   go,
@@ -43,7 +43,7 @@ export function QuickMarkets() {
   );
 }
 
-function QuickMarket({ row, staleLabel }: { row: QuickRow; staleLabel: string }) {
+function QuickMarket({ row, staleLabel }: { row: TickerRow; staleLabel: string }) {
   const t = useTranslations("homeV2");
   const sheet = useSheet(sheets);
   const colors = useColors();
@@ -68,15 +68,14 @@ function QuickMarket({ row, staleLabel }: { row: QuickRow; staleLabel: string })
             {available ? name : t("unavailable")}
           </Text>
         </View>
-        {price && stale && (
+        {stale && (
           <Text testID={`hv2-quick-stale-${symbol}`} style={sheet.small}>
             {staleLabel}
           </Text>
         )}
       </View>
       <View style={[sheet.line, sheet.figures]}>
-        {!available && <ToneTag tone="">{t("unavailable")}</ToneTag>}
-        {price && (
+        {available ? (
           <>
             <Text testID={`hv2-quick-price-${symbol}`} style={sheet.price}>
               {price}
@@ -85,6 +84,8 @@ function QuickMarket({ row, staleLabel }: { row: QuickRow; staleLabel: string })
               {change}
             </Text>
           </>
+        ) : (
+          <ToneTag tone="">{t("unavailable")}</ToneTag>
         )}
       </View>
     </Tappable>
@@ -98,7 +99,7 @@ const sheets = themed((c) => ({
   goldGlyph: text(12, "#ffffff"),
   names: { flex: 1, minWidth: 0, gap: 2 },
   symbol: text(11, c.ink, "600"),
-  small: text(10, c.muted),
+  small: text(10, c.textSecondary),
   figures: { justifyContent: "flex-end", height: 20 },
   price: { ...text(14, c.ink), ...figures },
   change: { ...text(10), ...figures },

@@ -43,7 +43,7 @@ export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
   );
 }
 
-const sheets = themed((_c, pick) => ({
+const sheets = themed((c) => ({
   /** Two lines from the start. */
-  note: { ...text(10, pick("#9da3ad", "#929292")), minHeight: 32, lineHeight: 16 },
+  note: { ...text(10, c.textSecondary), minHeight: 32, lineHeight: 16 },
 }));

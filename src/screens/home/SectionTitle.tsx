@@ -33,5 +33,5 @@ const sheets = themed((c) => ({
   },
   title: text(15, c.ink, "600"),
   more: { marginLeft: "auto" },
-  subtitle: { ...text(10, c.headText), width: "100%", lineHeight: 14 },
+  subtitle: { ...text(10, c.textSecondary), width: "100%", lineHeight: 14 },
 }));

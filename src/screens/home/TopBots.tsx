@@ -91,7 +91,7 @@ const sheets = themed((c) => ({
   },
   names: { flex: 1, gap: 2 },
   name: text(12, c.ink, "500"),
-  small: text(10, c.muted),
+  small: text(10, c.textSecondary),
   percent: { ...text(13, c.ink), ...figures, textAlign: "right" },
   money: { ...figures, textAlign: "right" },
 }));
