@@ -14,30 +14,39 @@ export function BotName({ bot }: { bot: BotInstance }) {
   const { loss } = useTokens();
   const tiers: Record<string, TierSummary> | null = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
   return (
-    <View style={sheet.row}>
-      <Text testID="bot-name" numberOfLines={1} style={sheet.name}>
-        {bot.name}
-      </Text>
+    <View style={sheet.column}>
+      <View style={sheet.row}>
+        <Text testID="bot-name" numberOfLines={1} style={sheet.name}>
+          {bot.name}
+        </Text>
+        {isHighDrawdown(tiers?.[bot.presetId] ?? null) && (
+          <View
+            testID="high-drawdown-badge"
+            accessible
+            accessibilityLabel={t("common.highDrawdown")}
+          >
+            <Lucide name="ShieldAlert" width={12} color={loss} />
+          </View>
+        )}
+      </View>
       {bot.runsOn === "browser" && (
         <Tag
           testID="bot-in-browser"
           accessibilityLabel={t("bots.server.browserTagTitle")}
           style={sheet.tag}
+          textStyle={sheet.tagText}
         >
           {t("bots.server.browserTag")}
         </Tag>
-      )}
-      {isHighDrawdown(tiers?.[bot.presetId] ?? null) && (
-        <View testID="high-drawdown-badge" accessible accessibilityLabel={t("common.highDrawdown")}>
-          <Lucide name="ShieldAlert" width={12} color={loss} />
-        </View>
       )}
     </View>
   );
 }
 
 const sheets = themed((c) => ({
+  column: { alignItems: "flex-start", gap: 3 },
   row: { flexDirection: "row", alignItems: "center", gap: 6 },
-  name: { ...text(13, c.textPrimary, "500"), flexShrink: 1, maxWidth: 160 },
-  tag: { paddingVertical: 1, paddingHorizontal: 5, backgroundColor: "transparent" },
+  name: { ...text(13, c.textPrimary, "500"), flexShrink: 1, maxWidth: 150 },
+  tag: { paddingVertical: 0, paddingHorizontal: 5, backgroundColor: "transparent" },
+  tagText: { fontSize: 10 },
 }));

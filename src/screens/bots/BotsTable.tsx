@@ -12,6 +12,7 @@ import {
   text,
   themed,
   useSheet,
+  useTokens,
 } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { BotActions } from "./BotActions";
@@ -42,6 +43,7 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
+  const { bgSurface } = useTokens();
 
   const columns: Column[] = [
     { label: "bots.colInstance", bar: 128, content: (bot) => <BotName bot={bot} /> },
@@ -126,6 +128,7 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
   return (
     <SiteTable
       tableTestID="bots-list"
+      pinFirstOn={bgSurface}
       head={cells(sheet.ruled, ({ label }) => ({
         content: <Text style={page.tableHead}>{t(label)}</Text>,
       }))}

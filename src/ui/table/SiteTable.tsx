@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from "react";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import {
+  Animated,
   type LayoutChangeEvent,
   ScrollView,
   type StyleProp,
@@ -8,6 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { keepEqual } from "../../platform/keepEqual";
+import { NATIVE_DRIVER } from "../../platform/nativeDriver";
 import { exactWidth } from "../exactWidth";
 import { Tappable } from "../Tappable";
 import { columnWidths, fillSpace } from "./cellWidths";
@@ -53,6 +55,8 @@ interface SiteTableProps {
   minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
+  /** Keeps the first column in sight, on this colour, while the others scroll sideways. */
+  pinFirstOn?: string;
   testID?: string;
   tableTestID?: string;
 }
@@ -66,9 +70,12 @@ export function SiteTable({
   cellPadding = 24,
   minWidth = 0,
   maxHeight,
+  pinFirstOn,
   testID,
   tableTestID,
 }: SiteTableProps) {
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const pin = { zIndex: 1, backgroundColor: pinFirstOn, transform: [{ translateX: scrolled }] };
   const { widths, report } = useCellWidths();
   const [space, setSpace] = useState(0);
   const measureSpace = (event: LayoutChangeEvent) => setSpace(exactWidth(event));
@@ -93,14 +100,19 @@ export function SiteTable({
         column={column}
         width={columns[column]}
         onWidth={report}
+        pin={column === 0 && pinFirstOn !== undefined && pin}
       />
     ));
 
   const outer = { testID, onLayout: measureSpace };
   const table = (
-    <ScrollView
+    <Animated.ScrollView
       horizontal
       keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
+        useNativeDriver: NATIVE_DRIVER,
+      })}
       {...(maxHeight === undefined && outer)}
     >
       <View testID={tableTestID} style={isMeasured && { minWidth: width }}>
@@ -128,7 +140,7 @@ export function SiteTable({
           ),
         )}
       </View>
-    </ScrollView>
+    </Animated.ScrollView>
   );
   if (maxHeight === undefined) return table;
   return (
@@ -173,19 +185,27 @@ interface CellProps extends SiteTableCell {
   /** Of the cell's column, once it is known. */
   width: number | undefined;
   onWidth(row: string, column: number, width: number): void;
+  /** Holds the cell where it is seen. */
+  pin: ComponentProps<typeof Animated.View>["style"];
 }
 
-function Cell({ content, align = "left", style, testID, row, column, width, onWidth }: CellProps) {
+function Cell(props: CellProps) {
+  const { content, align = "left", style, testID, row, column, width, onWidth, pin } = props;
   // Stretched content follows its column, so it is measured only until the column is set.
   const isNatural = align !== "stretch" || width === undefined;
-  return (
-    <View
-      testID={testID}
-      style={[styles.cell, { alignItems: ALIGN[align] }, style, { minWidth: width }]}
-    >
-      <View onLayout={isNatural ? (event) => onWidth(row, column, exactWidth(event)) : undefined}>
-        {content}
-      </View>
+  const box = [styles.cell, { alignItems: ALIGN[align] }, style, { minWidth: width }];
+  const inner = (
+    <View onLayout={isNatural ? (event) => onWidth(row, column, exactWidth(event)) : undefined}>
+      {content}
+    </View>
+  );
+  return pin ? (
+    <Animated.View testID={testID} style={[box, pin]}>
+      {inner}
+    </Animated.View>
+  ) : (
+    <View testID={testID} style={box}>
+      {inner}
     </View>
   );
 }
