@@ -12,15 +12,17 @@ interface ArrowLinkProps {
   label: string;
   /** The place it opens. */
   to: string;
+  /** Said in place of the label. */
+  accessibilityLabel?: string;
   testID?: string;
 }
 
 /** Leads from a part of a page to the page that says more. */
-export function ArrowLink({ label, to, testID }: ArrowLinkProps) {
+export function ArrowLink({ label, to, ...spoken }: ArrowLinkProps) {
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
   return (
-    <Tappable testID={testID} accessibilityRole="link" onPress={() => go(to)} style={sheet.link}>
+    <Tappable {...spoken} accessibilityRole="link" onPress={() => go(to)} style={sheet.link}>
       <Text numberOfLines={1} style={sheet.label}>
         {label}
       </Text>

@@ -19,6 +19,8 @@ interface BtnProps {
   /** Stands before the label. */
   icon?: LucideName;
   iconFilled?: boolean;
+  /** An arrow after the label: the button leads on. */
+  arrow?: boolean;
   disabled?: boolean;
   /** What it began is still under way. */
   busy?: boolean;
@@ -37,6 +39,7 @@ export function Btn({
   role = "button",
   icon,
   iconFilled,
+  arrow,
   busy = false,
   disabled = busy,
   size,
@@ -58,6 +61,7 @@ export function Btn({
       <Text numberOfLines={1} style={[labelStyle, size && { fontSize: size }]}>
         {label}
       </Text>
+      {arrow && <Lucide name="ArrowRight" width={14} color={labelStyle.color} />}
     </Tappable>
   );
 }

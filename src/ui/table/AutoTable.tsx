@@ -1,16 +1,18 @@
 import type { ReactNode } from "react";
-import { Text } from "react-native";
+import { Text, View } from "react-native";
 import { alpha } from "../alpha";
+import { CARD_PADDING } from "../Card";
 import { pageSheets } from "../pageSheets";
-import { figures, text } from "../text";
+import { text } from "../text";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
 import { SiteTable } from "./SiteTable";
+import { TableText } from "./TableText";
 
 export interface AutoTableRow {
   key: string;
   testID?: string;
-  /** One for each column: a text, or a view of its own. */
+  /** One for each column: a text, or a view like `TableText`. */
   cells: readonly ReactNode[];
   /** Makes the row a button. */
   onPress?(): void;
@@ -22,7 +24,7 @@ export interface AutoTableRow {
 interface AutoTableProps {
   columns: readonly { head: string; right?: boolean }[];
   rows: readonly AutoTableRow[];
-  /** With more room around the texts, and a line under the heads. */
+  /** With more room around the texts, a line under the heads, and as wide as the card around it. */
   roomy?: boolean;
   /** The table fills this width even in a narrower space. */
   minWidth?: number;
@@ -36,17 +38,22 @@ export function AutoTable({ columns, rows, roomy = false, testID, ...size }: Aut
   const sheet = useSheet(sheets);
   const { tableHead } = useSheet(pageSheets);
   const [headStyle, headText, cellStyle] = roomy
-    ? [[sheet.roomyCell, sheet.ruled], tableHead, sheet.roomyCell]
+    ? [sheet.ruled, tableHead, sheet.roomyCell]
     : [sheet.head, sheet.headText, sheet.cell];
+  const styleOf = (column: number) => [
+    cellStyle,
+    roomy && column === 0 && sheet.first,
+    roomy && column === columns.length - 1 && sheet.last,
+  ];
 
-  return (
+  const table = (
     <SiteTable
       {...size}
       tableTestID={testID}
       cellPadding={roomy ? 24 : 10}
-      head={columns.map(({ head, right }) => ({
+      head={columns.map(({ head, right }, column) => ({
         align: right ? "right" : "left",
-        style: headStyle,
+        style: [styleOf(column), headStyle],
         content: (
           <Text numberOfLines={1} style={headText}>
             {head}
@@ -60,28 +67,25 @@ export function AutoTable({ columns, rows, roomy = false, testID, ...size }: Aut
         style: [!(roomy && index === 0) && sheet.row, onPress && selected && sheet.selected],
         cells: cells.map((content, column) => ({
           align: columns[column]?.right ? "right" : "left",
-          style: cellStyle,
-          content:
-            typeof content === "string" ? (
-              <Text numberOfLines={1} style={sheet.text}>
-                {content}
-              </Text>
-            ) : (
-              content
-            ),
+          style: styleOf(column),
+          content: typeof content === "string" ? <TableText>{content}</TableText> : content,
         })),
       }))}
     />
   );
+  return roomy ? <View style={sheet.wide}>{table}</View> : table;
 }
 
 const sheets = themed((c) => ({
   row: { borderTopWidth: 1, borderColor: c.rowLine },
   ruled: { borderBottomWidth: 1, borderColor: c.borderSubtle },
   selected: { backgroundColor: alpha(c.brandPrimary, 0.1) },
-  head: { paddingHorizontal: 5, paddingBottom: 9 },
+  head: { paddingTop: 0, paddingBottom: 9 },
   headText: text(10, c.headText),
   cell: { paddingHorizontal: 5, paddingVertical: 6 },
+  wide: { marginHorizontal: -CARD_PADDING },
   roomyCell: { paddingHorizontal: 12, paddingVertical: 10 },
-  text: { ...text(12, c.textPrimary), ...figures },
+  // In line with the card's title, and as wide as any other cell.
+  first: { paddingLeft: CARD_PADDING, paddingRight: 8 },
+  last: { paddingLeft: 8, paddingRight: CARD_PADDING },
 }));

@@ -1,0 +1,54 @@
+import type { ComponentProps } from "react";
+import { StyleSheet, View } from "react-native";
+import { Labelled } from "./form/Labelled";
+import { OptionBtn } from "./OptionBtn";
+
+interface ButtonGroupProps<Id extends string> {
+  label: string;
+  /** Leaves the label to screen readers. */
+  labelHidden?: boolean;
+  options: readonly { id: Id; label: string }[];
+  value: Id;
+  /** Hears every press, also on the chosen option. */
+  onChange(id: NoInfer<Id>): void;
+  /** Begins the identifier of each button. */
+  testPrefix: string;
+  look?: ComponentProps<typeof OptionBtn>["look"];
+  /** Buttons of equal width, as many to a row; otherwise each is as wide as its text. */
+  columns?: 2 | 3;
+}
+
+/** Buttons of which one is chosen. */
+export function ButtonGroup<Id extends string>({
+  label,
+  labelHidden = false,
+  options,
+  value,
+  onChange,
+  testPrefix,
+  look,
+  columns,
+}: ButtonGroupProps<Id>) {
+  const buttons = (
+    <View role="group" accessibilityLabel={label} style={styles.buttons}>
+      {options.map((option) => (
+        <OptionBtn
+          key={option.id}
+          testID={`${testPrefix}-${option.id}`}
+          look={look}
+          label={option.label}
+          selected={option.id === value}
+          onPress={() => onChange(option.id)}
+          style={columns && styles[columns]}
+        />
+      ))}
+    </View>
+  );
+  return labelHidden ? buttons : <Labelled label={label}>{buttons}</Labelled>;
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  2: { flexBasis: "40%", flexGrow: 1 },
+  3: { flexBasis: "28%", flexGrow: 1, paddingHorizontal: 4 },
+});

@@ -1,0 +1,44 @@
+import { View } from "react-native";
+import { type ThemeTokens, useTokens } from "./colors";
+import { Figure } from "./Figure";
+import { pageSheets } from "./pageSheets";
+import { themed } from "./themed";
+import { useSheet } from "./useSheet";
+
+export interface FigureTile {
+  /** Names the tile; its value has the same name with "-value". */
+  id: string;
+  label: string;
+  value: string;
+  /** Of the value. */
+  tone?: keyof ThemeTokens;
+  /** What a screen reader adds. */
+  hint?: string;
+}
+
+/** Figures in boxes of equal width, two to a row. */
+export function FigureTiles({ tiles, testID }: { tiles: readonly FigureTile[]; testID?: string }) {
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const tokens = useTokens();
+  return (
+    <View testID={testID} style={sheet.tiles}>
+      {tiles.map(({ id, label, value, tone = "textPrimary", hint }) => (
+        <View
+          key={id}
+          testID={id}
+          accessible
+          accessibilityHint={hint}
+          style={[page.outline, sheet.tile]}
+        >
+          <Figure label={label} value={value} tone={tokens[tone]} testID={`${id}-value`} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  tiles: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  tile: { flexBasis: "40%", flexGrow: 1, padding: 12, backgroundColor: c.bgSurface },
+}));
