@@ -72,7 +72,7 @@ export function trendTimeframe(minutes: unknown): EngineTimeframe | null {
 }
 
 function paramAtFault(engine: EngineId, params: Fields): string | null {
-  const wrong = Object.keys(params).find((key) => !isAllowed(engine, key, params[key]));
+  const wrong = Object.keys(params).find((key) => !isAllowedParam(engine, key, params[key]));
   const missing = CUSTOM_LIMITS[engine].find(({ key }) => !(key in params));
   if (wrong || missing) return wrong ?? missing?.key ?? null;
   if (engine !== "trend") return null;
@@ -81,7 +81,7 @@ function paramAtFault(engine: EngineId, params: Fields): string | null {
   return trendTimeframe(timeframeMinutes) ? null : "timeframeMinutes";
 }
 
-function isAllowed(engine: EngineId, key: string, value: unknown): boolean {
+export function isAllowedParam(engine: EngineId, key: string, value: unknown): boolean {
   const limit = limitOf(engine, key);
   const number = asNumber(value);
   if (!limit || number === null || (limit.integer && !Number.isInteger(number))) return false;

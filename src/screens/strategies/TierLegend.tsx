@@ -1,12 +1,12 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatBacktestDrawdown, formatBacktestReturn } from "../../backtest/figureTexts";
+import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
+import { signedTone } from "../../backtest/signedTone";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { Tier } from "../../bots/catalog";
 import { ArrowLink, figures, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
-import { DrawdownShield } from "./DrawdownShield";
-import { signedTone } from "./signedTone";
 import type { TierRun } from "./useTierRun";
 
 interface TierLegendProps {
@@ -57,7 +57,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
           <View style={styles.figure}>
             <Text style={styles.note}>{t("backtest.tile.maxDrawdown")}</Text>
             <View style={styles.drawdown}>
-              <DrawdownShield
+              <HighDrawdownMark
                 testID={`strategy-equity-high-dd-${tier}`}
                 drawdownPct={drawdown}
                 label={t("strategyFrame.equity.highDrawdown", { pct: HIGH_DRAWDOWN_PCT })}

@@ -1,0 +1,95 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
+import { AlertText, Btn, Card, Labelled, pageSheets, themed, useSheet } from "../../ui";
+import { CustomResult } from "./CustomResult";
+import { type CustomSetup, checkForm, presetValues } from "./customForm";
+import { customRunText } from "./customRunText";
+import { SettingFields } from "./SettingFields";
+import { SetupFields } from "./SetupFields";
+import { useCustomRun } from "./useCustomRun";
+
+interface EngineTestProps {
+  engine: EngineId;
+  /** The preset that the settings start from. */
+  tier: Tier;
+  setup: CustomSetup;
+  onSetup(change: Partial<CustomSetup>): void;
+}
+
+/** The settings of one engine, and what they came to. */
+export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const [values, setValues] = useState(() => presetValues(engine, tier));
+  const { run, start } = useCustomRun();
+  const form = checkForm(engine, setup, values);
+  const isWaiting = run.status === "queued" || run.status === "running";
+  const said = customRunText(t, run);
+  return (
+    <Card title={t("customBacktest.title")} subtitle={t("customBacktest.intro")}>
+      <SetupFields
+        setup={setup}
+        ownTimeframe={engine === "trend" ? (form.timeframe ?? "—") : null}
+        onChange={onSetup}
+        disabled={isWaiting}
+      />
+      <Labelled label={t("customBacktest.startFrom")}>
+        <View style={sheet.presets}>
+          {TIERS.map((preset) => (
+            <Btn
+              key={preset}
+              testID={`custom-bt-fill-${preset}`}
+              size={12}
+              label={t(`strategy.preset.${preset}`)}
+              disabled={isWaiting}
+              onPress={() => setValues(presetValues(engine, preset))}
+              style={sheet.preset}
+            />
+          ))}
+        </View>
+      </Labelled>
+      <SettingFields
+        engine={engine}
+        values={values}
+        marked={form.marked}
+        onChange={(key, value) => setValues((held) => ({ ...held, [key]: value }))}
+        disabled={isWaiting}
+      />
+      {engine === "dca" && <Text style={page.note}>{t("customBacktest.dcaSizes")}</Text>}
+      {form.problem && (
+        <AlertText testID="custom-bt-invalid" style={page.problem}>
+          {t(form.problem)}
+        </AlertText>
+      )}
+      <View style={sheet.run}>
+        <Btn
+          kind="primary"
+          icon="Play"
+          label={t("customBacktest.run")}
+          disabled={!form.request || isWaiting}
+          onPress={() => form.request && start(form.request)}
+          testID="custom-bt-run"
+        />
+        <Text
+          testID="custom-bt-status"
+          accessibilityLiveRegion="polite"
+          style={[run.status === "failed" ? page.problem : page.note, sheet.status]}
+        >
+          {said}
+        </Text>
+      </View>
+      {run.status === "done" && <CustomResult result={run.result} />}
+      <Text style={page.note}>{t("backtest.assumptions")}</Text>
+    </Card>
+  );
+}
+
+const sheets = themed(() => ({
+  presets: { flexDirection: "row", gap: 8 },
+  preset: { flex: 1, paddingHorizontal: 4 },
+  run: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
+  status: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+}));

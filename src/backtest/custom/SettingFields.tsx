@@ -1,0 +1,72 @@
+import { View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { EngineId } from "../../bots/catalog";
+import { ENGINE_TIMEFRAMES } from "../../bots/engine/engineTimeframe";
+import { BAR_SECONDS } from "../../market/timeframes";
+import { looseNumber, NumberField, SelectField } from "../../ui";
+import type { CustomValues } from "./customForm";
+import { CUSTOM_FIELDS, limitOf } from "./customLimits";
+import { fieldGrid } from "./fieldGrid";
+
+interface SettingFieldsProps {
+  engine: EngineId;
+  values: CustomValues;
+  /** The settings at fault. */
+  marked: readonly string[];
+  onChange(key: string, value: string): void;
+  disabled: boolean;
+}
+
+const TREND_MINUTES = ENGINE_TIMEFRAMES.map((label) => ({
+  value: `${BAR_SECONDS[label] / 60}`,
+  label,
+}));
+
+/** One field for each setting of an engine, with its range. */
+export function SettingFields({ engine, values, marked, onChange, disabled }: SettingFieldsProps) {
+  const t = useTranslations();
+  const keys = CUSTOM_FIELDS[engine];
+  return (
+    <View style={fieldGrid.fields}>
+      {keys.map((key) => {
+        const field = {
+          testID: `custom-bt-param-${key}`,
+          label: t(
+            key === "baseOrder" || key === "safetyOrder"
+              ? `strategy.param.${key}`
+              : `strategyFrame.param.${key}`,
+          ),
+          hint: rangeText(engine, key),
+          value: values[key] ?? "",
+        };
+        return (
+          <View key={key} style={fieldGrid.field}>
+            {key === "timeframeMinutes" ? (
+              <SelectField
+                {...field}
+                options={TREND_MINUTES}
+                onChange={(value) => onChange(key, value)}
+                disabled={disabled}
+              />
+            ) : (
+              <NumberField
+                {...field}
+                filter={looseNumber}
+                onChangeValue={(value) => onChange(key, value)}
+                invalid={marked.includes(key)}
+                editable={!disabled}
+              />
+            )}
+          </View>
+        );
+      })}
+      {keys.length % 2 === 1 && <View style={fieldGrid.field} />}
+    </View>
+  );
+}
+
+/** "0.5 – 30%". */
+function rangeText(engine: EngineId, key: string): string {
+  const { min, max } = limitOf(engine, key) ?? {};
+  return `${min} – ${max}${key.endsWith("Pct") ? "%" : ""}`;
+}

@@ -1,0 +1,62 @@
+import { Text } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { AutoTable, pageSheets, TableText, useSheet, useTokens } from "../../ui";
+import type { BacktestResult } from "../backtestResult";
+import { formatBarTime } from "../barTime";
+import { pct } from "../figureTexts";
+import { formatTradePrice } from "../runFigures";
+import { signedTone } from "../signedTone";
+
+interface RunTradesProps {
+  result: BacktestResult;
+  /** How many of the latest trades are listed. */
+  most: number;
+  /** For a list that is a part of the page by itself: its heads name the clock, and it scrolls. */
+  long?: boolean;
+  testID?: string;
+}
+
+/** A backtest's latest trades, the newest first. */
+export function RunTrades({ result, most, long = false, testID }: RunTradesProps) {
+  const t = useTranslations("backtest");
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const tokens = useTokens();
+  const { symbol, clock } = result;
+  const trades = result.trades.slice(-most).reverse();
+  if (trades.length === 0) return <Text style={page.note}>{t("tradesNone")}</Text>;
+
+  const time = (seconds: number | null) => formatBarTime(seconds, clock, locale).text;
+  const price = (value: number | null) => formatTradePrice(value, symbol, locale);
+  const clockNote = long && clock === "broker" ? ` (${t("serverTime")})` : "";
+  return (
+    <AutoTable
+      testID={testID}
+      {...(long && { minWidth: 640, maxHeight: 420 })}
+      columns={[
+        { head: t("colSide") },
+        { head: t("colOpened") + clockNote },
+        { head: t("colClosed") + clockNote },
+        { head: t("colEntry"), right: true },
+        { head: t("colExit"), right: true },
+        { head: t("colTradeReturn"), right: true },
+      ]}
+      rows={trades.map((trade, at) => ({
+        key: `${trade.opened}-${at}`,
+        cells: [
+          t(trade.side === "short" ? "sideShort" : "sideLong"),
+          time(trade.opened),
+          trade.stillOpen ? t("stillOpen") : time(trade.closed),
+          price(trade.entry),
+          price(trade.exit),
+          <TableText
+            key="return"
+            tone={long ? undefined : tokens[signedTone(trade.returnPct, "textPrimary")]}
+          >
+            {pct(trade.returnPct)}
+          </TableText>,
+        ],
+      }))}
+    />
+  );
+}

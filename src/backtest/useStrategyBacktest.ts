@@ -1,0 +1,29 @@
+import { useAnswer } from "../platform/useAnswer";
+import { type BacktestSource, STRATEGY_BACKTEST_SOURCE } from "./datasets";
+import { fetchBacktestList } from "./fetchBacktestList";
+import { buildStrategyBacktest, type StrategyBacktest } from "./strategyBacktest";
+import type { LoadState } from "./useBacktestSummary";
+
+export type StrategyBacktestState = LoadState<StrategyBacktest, "unavailable">;
+
+type Ask = (source: BacktestSource, signal: AbortSignal) => Promise<StrategyBacktest | null>;
+
+/** The daily backtest beside the strategies, asked for once a visit in one of the ways below. */
+export function useStrategyBacktest(ask: Ask): StrategyBacktestState {
+  const data = useAnswer(ask, STRATEGY_BACKTEST_SOURCE);
+  if (data === undefined) return { status: "loading" };
+  return data ? { status: "ready", data } : { status: "unavailable" };
+}
+
+const askWith =
+  (how: { timeoutMs?: number; onlyWhole?: boolean }): Ask =>
+  async (source, signal) => {
+    const list = await fetchBacktestList(source, { signal, ...how });
+    return list && buildStrategyBacktest(list.rows, list);
+  };
+
+/** Refuses a backtest with a malformed row. */
+export const askForWholeBacktest = askWith({ onlyWhole: true });
+
+/** Leaves malformed rows out, and soon gives up. */
+export const askForBacktestSoon = askWith({ timeoutMs: 20_000 });
