@@ -6,6 +6,7 @@ import { CreateScreen } from "../screens/create/CreateScreen";
 import { OverviewScreen } from "../screens/home/OverviewScreen";
 import { MarketsScreen } from "../screens/markets/MarketsScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
+import { StrategiesScreen } from "../screens/strategies/StrategiesScreen";
 import { Placeholder } from "./Placeholder";
 
 const SCREENS: Record<string, () => ReactElement> = {
@@ -14,6 +15,7 @@ const SCREENS: Record<string, () => ReactElement> = {
   "/bots/new": () => <CreateScreen />,
   "/markets": () => <MarketsScreen />,
   "/signin": () => <SignInScreen />,
+  "/strategies": () => <StrategiesScreen />,
 };
 
 /** The screen of a place; only its path decides. */

@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { tierSummary } from "../../backtest/strategyBacktest";
+import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
 import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
 import { ENGINE_ICON } from "./engineIcons";
@@ -9,7 +10,6 @@ import { PresetStats } from "./PresetStats";
 import { presetReturns } from "./presetReturns";
 import { ReturnBars } from "./ReturnBars";
 import { ToneTag } from "./ToneTag";
-import type { OverviewBacktestState } from "./useOverviewBacktest";
 
 /** The preset that stands for its engine. */
 const HOME_TIER = "balanced";
@@ -18,7 +18,7 @@ interface EngineCardProps {
   engine: EngineId;
   /** How well it suits the market now, 0 to 100. */
   score: number | null;
-  backtest: OverviewBacktestState;
+  backtest: StrategyBacktestState;
 }
 
 export function EngineCard({ engine, score, backtest }: EngineCardProps) {

@@ -1,4 +1,5 @@
 import { useTranslations } from "use-intl";
+import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { ENGINE_IDS } from "../../bots/catalog";
 import type { FitScores } from "../../market/regime";
 import { DialogButton } from "../../shell/DialogButton";
@@ -7,12 +8,11 @@ import { AllStrategies } from "./AllStrategies";
 import { EngineCard } from "./EngineCard";
 import { Pairs } from "./Pairs";
 import { SectionTitle } from "./SectionTitle";
-import type { OverviewBacktestState } from "./useOverviewBacktest";
 
 interface EngineCardsProps {
   /** How well each engine suits the market now, where that is known. */
   fit: FitScores | null;
-  backtest: OverviewBacktestState;
+  backtest: StrategyBacktestState;
 }
 
 /** The four engines: what they are for, and what they made. */

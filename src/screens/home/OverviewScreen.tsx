@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { askForBacktestSoon, useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
@@ -11,7 +12,6 @@ import { OverviewLinks } from "./OverviewLinks";
 import { OverviewMarketStatus } from "./OverviewMarketStatus";
 import { OverviewTopPresets } from "./OverviewTopPresets";
 import { QuickMarkets } from "./QuickMarkets";
-import { useOverviewBacktest } from "./useOverviewBacktest";
 
 /** The market whose regime the page goes by. */
 const HOME_SYMBOL = "XAUUSD";
@@ -22,7 +22,7 @@ export function OverviewScreen() {
   const sheet = useSheet(sheets);
   const isBrokers = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   const regime = useSymbolRegime(HOME_SYMBOL, isBrokers);
-  const backtest = useOverviewBacktest();
+  const backtest = useStrategyBacktest(askForBacktestSoon);
   return (
     <View style={[page.workspaceMain, sheet.column]}>
       <HomeBoard symbol={HOME_SYMBOL} regime={regime} />

@@ -2,17 +2,17 @@ import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { BACKTEST_PRESET_IDS } from "../../backtest/backtestRow";
 import { formatBarTime } from "../../backtest/barTime";
+import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { go, pageSheets, text, themed, useSheet } from "../../ui";
 import { Pairs } from "./Pairs";
 import { AwaitedPreset, PresetCard } from "./PresetCard";
 import { rankPresets } from "./rankPresets";
 import { SectionTitle } from "./SectionTitle";
-import type { OverviewBacktestState } from "./useOverviewBacktest";
 
 const PRESETS_SHOWN = 4;
 
 /** The official presets that did best in the daily backtest. */
-export function OverviewTopPresets({ backtest }: { backtest: OverviewBacktestState }) {
+export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestState }) {
   const t = useTranslations();
   const locale = useLocale();
   const page = useSheet(pageSheets);

@@ -1,16 +1,15 @@
 import { useState } from "react";
-import { Text, View } from "react-native";
+import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import type { StrategyBacktest } from "../../backtest/strategyBacktest";
-import type { LoadState } from "../../backtest/useBacktestSummary";
+import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
-import { pageSheets, SelectField, text, themed, useSheet } from "../../ui";
+import { Card, pageSheets, SelectField, useSheet } from "../../ui";
 import { equityMarkets, firstEquityMarket } from "./equityMarkets";
 import { TierCurves } from "./TierCurves";
 
 interface StrategyEquityProps {
   engine: EngineId;
-  backtest: LoadState<StrategyBacktest, "unavailable">;
+  backtest: StrategyBacktestState;
 }
 
 /** What each preset of an engine would have earned over time, on a market that the user picks. */
@@ -22,7 +21,6 @@ export function StrategyEquity(props: StrategyEquityProps) {
 function EquityCard({ engine, backtest }: StrategyEquityProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const styles = useSheet(sheets);
   const [picked, pick] = useState<string>();
   const results = backtest.status === "ready" ? backtest.data : null;
   const markets = results ? equityMarkets(results, engine) : [];
@@ -30,13 +28,12 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
     markets.find((symbol) => symbol === picked) ?? (results && firstEquityMarket(results, engine));
   const note = backtest.status === "ready" ? "empty" : backtest.status;
   return (
-    <View testID="strategy-equity" style={[page.card, styles.card]}>
-      <View style={styles.head}>
-        <View style={styles.titles}>
-          <Text style={page.cardTitle}>{t("strategyFrame.equity.title")}</Text>
-          <Text style={page.pageSubtitle}>{t("strategyFrame.equity.subtitle")}</Text>
-        </View>
-        {market && (
+    <Card
+      testID="strategy-equity"
+      title={t("strategyFrame.equity.title")}
+      subtitle={t("strategyFrame.equity.subtitle")}
+      end={
+        market && (
           <SelectField
             testID="strategy-equity-symbol"
             label={t("backtest.symbolLabel")}
@@ -45,22 +42,16 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
             onChange={pick}
             fitOptions
           />
-        )}
-      </View>
+        )
+      }
+    >
       {results && market ? (
         <TierCurves engine={engine} symbol={market} markets={results.markets[engine]} />
       ) : (
-        <Text testID={`strategy-equity-${note}`} style={styles.note}>
+        <Text testID={`strategy-equity-${note}`} style={page.note}>
           {t(`strategyFrame.equity.${note === "empty" ? "noMarkets" : note}`)}
         </Text>
       )}
-    </View>
+    </Card>
   );
 }
-
-const sheets = themed((c) => ({
-  card: { gap: 16, padding: 16 },
-  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 12 },
-  titles: { flexGrow: 1, flexBasis: 220, gap: 4 },
-  note: text(12, c.textSecondary),
-}));

@@ -1,0 +1,78 @@
+import { View } from "react-native";
+import { useTranslations } from "use-intl";
+import { presetIdOf } from "../../backtest/backtestRow";
+import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts";
+import { signedTone } from "../../backtest/signedTone";
+import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
+import { ENGINE_IDS, TIERS } from "../../bots/catalog";
+import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import { ArrowLink, AutoTable, Card, TableText, themed, useSheet, useTokens } from "../../ui";
+import { PresetWarning } from "./PresetWarning";
+import { profitableText } from "./profitableText";
+
+/** Every official preset in one table; `figures` is null while there are none. */
+export function PresetComparison({ figures }: { figures: StrategyBacktest | null }) {
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const tokens = useTokens();
+  const presets = ENGINE_IDS.flatMap((engine) => TIERS.map((tier) => ({ engine, tier })));
+  return (
+    <Card
+      title={t("strategyCenter.comparisonTitle")}
+      subtitle={
+        figures?.days != null &&
+        t("strategyFrame.tableNote", { symbols: figures.symbols, days: figures.days })
+      }
+    >
+      <AutoTable
+        roomy
+        columns={[
+          { head: t("strategyCenter.engineCol") },
+          { head: t("strategyCenter.presetColTier") },
+          { head: t("strategyFrame.medianReturn"), right: true },
+          { head: t("strategyFrame.worstDd"), right: true },
+          { head: t("strategyFrame.profitable"), right: true },
+          { head: t("strategyCenter.actionCol"), right: true },
+        ]}
+        rows={presets.map(({ engine, tier }) => {
+          const id = presetIdOf(engine, tier);
+          const summary = tierSummary(figures, engine, tier);
+          return {
+            key: id,
+            testID: `preset-card-${id}`,
+            cells: [
+              t(`strategy.${engine}.shortName`),
+              <View key="tier" style={sheet.tier}>
+                <TableText>{t(`strategy.preset.${tier}`)}</TableText>
+                <PresetWarning testID={`preset-high-drawdown-${id}`} summary={summary} />
+              </View>,
+              <TableText
+                key="return"
+                testID="preset-roi-readout"
+                tone={tokens[signedTone(summary?.medianReturnPct)]}
+              >
+                {formatTierReturn(summary)}
+              </TableText>,
+              <TableText key="drawdown" testID="preset-dd-readout">
+                {formatTierDrawdown(summary)}
+              </TableText>,
+              <TableText key="profitable" testID="preset-profitable-readout">
+                {profitableText(t, summary)}
+              </TableText>,
+              <ArrowLink
+                key="use"
+                label={t("strategyCenter.usePreset")}
+                to={buildCreateBotHref({ strategy: engine, preset: tier })}
+              />,
+            ],
+          };
+        })}
+      />
+    </Card>
+  );
+}
+
+const sheets = themed(() => ({
+  /** One above the other, so that a phone shows a figure beside them. */
+  tier: { alignItems: "flex-start", gap: 3 },
+}));

@@ -1,0 +1,34 @@
+import { Text } from "react-native";
+import { useTranslations } from "use-intl";
+import { FRAME_PARAMS, formatParam, frameParamValue } from "../../backtest/frameParams";
+import { type EngineId, presetsFor } from "../../bots/catalog";
+import { AutoTable, Card, pageSheets, useSheet } from "../../ui";
+
+/** The settings of an engine's presets, side by side. */
+export function PresetParams({ engine }: { engine: EngineId }) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const presets = presetsFor(engine);
+  return (
+    <Card title={t("strategyFrame.paramsTitle")}>
+      <AutoTable
+        roomy
+        testID={`strategy-frame-params-${engine}`}
+        columns={[
+          { head: t("strategyFrame.paramCol") },
+          ...presets.map(({ tier }) => ({ head: t(`strategy.preset.${tier}`), right: true })),
+        ]}
+        rows={FRAME_PARAMS[engine].map(({ key, format }) => ({
+          key,
+          cells: [
+            t(`strategyFrame.param.${key}`),
+            ...presets.map(({ params }) => formatParam(t, format, frameParamValue(key, params))),
+          ],
+        }))}
+      />
+      <Text style={page.note}>
+        {`${t("strategyFrame.paramsNote")} ${t("strategyCenter.customNote")}`}
+      </Text>
+    </Card>
+  );
+}

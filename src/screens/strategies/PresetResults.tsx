@@ -1,0 +1,58 @@
+import { Text } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { formatBarTime } from "../../backtest/barTime";
+import { tierSummary } from "../../backtest/strategyBacktest";
+import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import { type EngineId, TIERS } from "../../bots/catalog";
+import { Card, pageSheets, Tag, useSheet } from "../../ui";
+import { PresetResult } from "./PresetResult";
+
+interface PresetResultsProps {
+  engine: EngineId;
+  backtest: StrategyBacktestState;
+}
+
+/** What each preset of an engine would have made over all markets. */
+export function PresetResults({ engine, backtest }: PresetResultsProps) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const results = backtest.status === "ready" ? backtest.data : null;
+  return (
+    <Card
+      testID={`strategy-frame-backtest-${engine}`}
+      title={t("strategyFrame.realTitle")}
+      subtitle={
+        results ? (
+          results.days !== null &&
+          t("strategyFrame.realSubtitle", { days: results.days, symbols: results.symbols })
+        ) : (
+          <Text testID={`strategy-frame-${backtest.status}`}>
+            {t(
+              backtest.status === "loading" ? "strategyFrame.loading" : "strategyFrame.unavailable",
+            )}
+          </Text>
+        )
+      }
+      end={results?.sample && <Tag>{t("strategyFrame.sample")}</Tag>}
+    >
+      {TIERS.map((tier) => (
+        <PresetResult
+          key={tier}
+          engine={engine}
+          tier={tier}
+          summary={tierSummary(results, engine, tier)}
+        />
+      ))}
+      {results?.stale && <Text style={page.problem}>{t("backtest.stale")}</Text>}
+      {results && !results.sample && results.generatedAtUtc > 0 && (
+        <Text style={page.note}>
+          {t("backtest.updated", {
+            time: formatBarTime(results.generatedAtUtc, "utc", locale).text,
+          })}
+        </Text>
+      )}
+      <Text style={page.note}>{t("strategyFrame.disclaimer")}</Text>
+    </Card>
+  );
+}

@@ -1,0 +1,82 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { type EngineId, TIERS } from "../../bots/catalog";
+import { CAPITAL_MAX_USD, CAPITAL_MIN_USD, parseCapitalValue } from "../../bots/create/capital";
+import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import {
+  Btn,
+  ButtonGroup,
+  Card,
+  go,
+  Lucide,
+  looseNumber,
+  NumberField,
+  pageSheets,
+  themed,
+  useSheet,
+  useTokens,
+} from "../../ui";
+
+const QUICK_TIERS = [...TIERS, "custom"] as const;
+const QUICK_CAPITAL_LIMITS = { min: CAPITAL_MIN_USD, max: CAPITAL_MAX_USD };
+
+/** Leads to the form of a new bot, with an engine, a preset and a capital filled in. */
+export function QuickCreate({ engine }: { engine: EngineId }) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { gain } = useTokens();
+  const [tier, setTier] = useState<(typeof QUICK_TIERS)[number]>("balanced");
+  const [typed, setTyped] = useState("10000");
+  const capital = parseCapitalValue(Number(typed), QUICK_CAPITAL_LIMITS);
+  return (
+    <Card title={t("common.createBot")}>
+      <ButtonGroup
+        label={t("strategyCenter.presetColTier")}
+        look="tinted"
+        columns={2}
+        options={QUICK_TIERS.map((id) => ({ id, label: t(`strategy.preset.${id}`) }))}
+        value={tier}
+        onChange={setTier}
+        testPrefix="quick-tier"
+      />
+      <NumberField
+        testID="quick-capital-input"
+        label={t("botConfig.capitalLabel")}
+        value={typed}
+        onChangeValue={setTyped}
+        filter={looseNumber}
+        error={
+          capital === null ? t("strategyCenter.quickCapitalInvalid", QUICK_CAPITAL_LIMITS) : null
+        }
+        errorID="quick-capital-error"
+      />
+      <Btn
+        kind="primary"
+        role="link"
+        testID="quick-create-link"
+        label={t("common.createBot")}
+        arrow
+        disabled={capital === null}
+        onPress={() =>
+          capital !== null &&
+          go(buildCreateBotHref({ strategy: engine, symbol: "XAUUSD", preset: tier, capital }))
+        }
+        style={sheet.create}
+      />
+      {(["common.riskWarning", "common.reassurance"] as const).map((note) => (
+        <View key={note} style={sheet.note}>
+          <Lucide name="Check" width={14} color={gain} />
+          <Text style={[page.note, sheet.noteText]}>{t(note)}</Text>
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+const sheets = themed(() => ({
+  create: { alignSelf: "stretch" },
+  note: { flexDirection: "row", gap: 8 },
+  noteText: { flex: 1, marginTop: -2 },
+}));
