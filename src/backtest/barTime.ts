@@ -39,10 +39,3 @@ export function formatBarTime(
 export function chartTimeZone(clock: BarClock): "UTC" | undefined {
   return clock === "broker" ? "UTC" : undefined;
 }
-
-/** Results older than this are marked. */
-export const OLD_AFTER_HOURS = 48;
-
-export function ageHours(utcSeconds: number, nowMs = Date.now()): number {
-  return (nowMs / 1000 - utcSeconds) / 3600;
-}

@@ -1,24 +1,25 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { ageHours, formatBarTime, OLD_AFTER_HOURS } from "../../backtest/barTime";
+import { ageWarning } from "../../backtest/ageWarning";
+import { formatBarTime } from "../../backtest/barTime";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { LoadState } from "../../backtest/useBacktestSummary";
 import { text, themed, useSheet } from "../../ui";
 
 /** Where the board's figures come from, and how old they are. */
 export function BoardFoot({ backtest }: { backtest: LoadState<BacktestResultsList> }) {
-  const t = useTranslations("backtest");
-  const source = useTranslations("overview.board")("source");
+  const t = useTranslations();
   const locale = useLocale();
   const sheet = useSheet(sheets);
-  const { generatedAtUtc, stale } = backtest.status === "ready" ? backtest.data : NOTHING;
-  const isOld = generatedAtUtc > 0 && ageHours(generatedAtUtc) > OLD_AFTER_HOURS;
+  const list = backtest.status === "ready" ? backtest.data : NOTHING;
+  const { generatedAtUtc } = list;
+  const warning = ageWarning(list);
   const time = formatBarTime(generatedAtUtc, "utc", locale).text;
   return (
     <Text testID="hv2-board-foot" style={sheet.foot}>
-      {source}
-      {generatedAtUtc > 0 && ` · ${t("updated", { time })}`}
-      {(stale || isOld) && <Text style={sheet.warning}> · {t(stale ? "stale" : "old")}</Text>}
+      {t("overview.board.source")}
+      {generatedAtUtc > 0 && ` · ${t("backtest.updated", { time })}`}
+      {warning && <Text style={sheet.warning}> · {t(warning)}</Text>}
     </Text>
   );
 }
