@@ -52,7 +52,8 @@ export function BotStatus({ bot, run, timeframe, actionError }: BotStatusProps) 
 }
 
 const sheets = themed((c) => ({
-  lines: { gap: 6 },
+  // As high as a running bot's text, so that the page stays where it is when the figures come.
+  lines: { gap: 6, minHeight: 80 },
   line: { ...text(12.5, c.textSecondary), lineHeight: 18.5 },
   warning: { color: "#f59e0b" },
   loss: { color: c.loss },

@@ -20,6 +20,8 @@ export function ResultTiles({ summary }: { summary: SimSummary | null }) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
 
+  // Without a position nothing floats, but the sums behind the figure may leave a trace.
+  const floatingUsd = summary?.positions.length === 0 ? 0 : summary?.floatingUsd;
   const money = (usd: number | undefined) => ({
     value: usd === undefined ? null : formatSignedCurrency(usd, "USD", locale),
     tone: usd,
@@ -37,7 +39,7 @@ export function ResultTiles({ summary }: { summary: SimSummary | null }) {
         ...money(summary?.cumulativeUsd),
         sub: summary ? formatSignedPct(summary.cumulativePct) : undefined,
       },
-      { key: "floating", label: t("botDetail.floatingPnl"), ...money(summary?.floatingUsd) },
+      { key: "floating", label: t("botDetail.floatingPnl"), ...money(floatingUsd) },
     ],
     [
       {
@@ -86,7 +88,7 @@ const sheets = themed((c) => ({
   row: { flexDirection: "row" },
   ruledAbove: { borderTopWidth: 1, borderColor: c.borderSubtle },
   ruledBefore: { borderLeftWidth: 1, borderColor: c.borderSubtle },
-  tile: { flex: 1, minWidth: 0, gap: 4, padding: 14 },
+  tile: { flex: 1, minWidth: 0, minHeight: 88, gap: 4, padding: 14 },
   label: { ...text(11, c.textSecondary), ...figures },
   value: { ...text(20, c.textPrimary, "600"), ...figures },
   gain: { color: c.gain },

@@ -49,7 +49,9 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
         {summary && summary.equity.length > 1 ? (
           <EquityCurve points={summary.equity} />
         ) : (
-          <Text style={sheet.note}>{t("equityEmpty")}</Text>
+          <View style={sheet.noCurve}>
+            <Text style={sheet.note}>{t("equityEmpty")}</Text>
+          </View>
         )}
       </View>
       {isLive && <BotMarketChart symbol={symbol} />}
@@ -75,5 +77,6 @@ const NONE: never[] = [];
 const sheets = themed((c) => ({
   page: { gap: 12 },
   card: { gap: 10, padding: 16 },
+  noCurve: { alignItems: "center", justifyContent: "center", height: 120 },
   note: { ...text(12, c.textSecondary), lineHeight: 18 },
 }));

@@ -17,10 +17,10 @@ import {
 import { formatCurrency } from "../../ui/format";
 import { BotActions } from "./BotActions";
 import { BotName } from "./BotName";
-import { BotStatus } from "./BotStatus";
 import { NoBots } from "./NoBots";
 import type { RunResults } from "./runResults";
 import { SimPnl } from "./SimPnl";
+import { StatusMark } from "./StatusMark";
 
 interface BotsTableProps {
   /** Every bot; null while it isn't known whether there are any. */
@@ -67,7 +67,7 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
     {
       label: "bots.colStatus",
       bar: 56,
-      content: (bot) => <BotStatus status={bot.status} />,
+      content: (bot) => <StatusMark status={bot.status} />,
       testID: "bot-status",
     },
     {

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
 import { text, themed, usePick, useSheet, useTokens } from "../../ui";
 
-export function BotStatus({ status }: Pick<BotInstance, "status">) {
+export function StatusMark({ status }: Pick<BotInstance, "status">) {
   const t = useTranslations("common");
   const sheet = useSheet(sheets);
   const { gain, loss, textSecondary } = useTokens();
