@@ -7,11 +7,12 @@ import { useBots } from "../../bots/useBots";
 import { useDataValue } from "../../data/useData";
 import { createStore } from "../../platform/createStore";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { AlertText, Btn, go, OptionBtn, pageSheets, text, themed, useSheet } from "../../ui";
+import { AlertText, OptionBtn, pageSheets, text, themed, useSheet } from "../../ui";
 import { BotRun } from "./BotRun";
 import { BotsServerNotice } from "./BotsServerNotice";
 import { BotsTable } from "./BotsTable";
 import { BotTotals } from "./BotTotals";
+import { CreateBotBtn } from "./CreateBotBtn";
 import type { RunResults } from "./runResults";
 
 const FILTERS = ["all", "running", "paused", "stopped"] as const;
@@ -49,14 +50,7 @@ export function BotsScreen() {
           </Text>
           {allSimulated && <DataSourceBadge />}
         </View>
-        <Btn
-          kind="primary"
-          role="link"
-          icon="Plus"
-          label={t("common.createBot")}
-          onPress={() => go("/bots/new")}
-          testID="create-bot-nav-btn"
-        />
+        <CreateBotBtn testID="create-bot-nav-btn" />
       </View>
       <Text style={page.pageSubtitle}>{t("pages.bots.subtitle")}</Text>
       <BotsServerNotice service={service} onMoved={readAgain} />

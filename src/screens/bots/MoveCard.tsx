@@ -79,12 +79,7 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
           </AlertText>
         )}
         {movable > 0 && (
-          <Btn
-            label={t("bots.move.button")}
-            disabled={busy}
-            onPress={move}
-            testID="bots-move-btn"
-          />
+          <Btn label={t("bots.move.button")} busy={busy} onPress={move} testID="bots-move-btn" />
         )}
       </View>
     </View>

@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { pageSheets, text, themed, useSheet } from "../../ui";
+import { CreateBotBtn } from "./CreateBotBtn";
 
 /** Invites to create a first bot. */
 export function NoBots() {
@@ -11,15 +12,7 @@ export function NoBots() {
     <View style={sheet.column}>
       <Text style={page.cardTitle}>{t("bots.empty.title")}</Text>
       <Text style={sheet.body}>{t("bots.empty.body")}</Text>
-      <Btn
-        kind="primary"
-        role="link"
-        icon="Plus"
-        label={t("common.createBot")}
-        onPress={() => go("/bots/new")}
-        style={sheet.create}
-        testID="bots-empty-create"
-      />
+      <CreateBotBtn testID="bots-empty-create" style={sheet.create} />
     </View>
   );
 }
