@@ -26,6 +26,6 @@ const sheets = themed(() => ({
   line: { flexDirection: "row", alignItems: "center", gap: 7 },
   rank: { alignItems: "center", width: 24 },
   name: { flex: 1, minWidth: 0, gap: 1 },
-  figure: { alignItems: "flex-end", width: 60 },
-  drawdown: { alignItems: "flex-end", width: 54 },
+  figure: { alignItems: "flex-end", minWidth: 60 },
+  drawdown: { alignItems: "flex-end", minWidth: 54 },
 }));

@@ -35,11 +35,13 @@ export function BoardList({ kind, symbol, regime, backtest }: BoardListProps) {
       ? rankFitBoard(backtest.data.rows, presetsFor(), fit, symbol)
       : rankPresetBoard(backtest.data.rows, presetsFor(), kind);
   const ranked = entries.filter((entry) => entry.rank !== null);
-  if (ranked.length === 0 && kind !== "fit") {
-    return <BoardNote testID="hv2-board-empty">{t("overview.presets.empty")}</BoardNote>;
-  }
-  if (ranked.length === 0 && regime.status === "loading") {
-    return <BoardNote testID="hv2-board-empty">{t("markets.regimeLoading")}</BoardNote>;
+  const isAwaited = kind === "fit" && regime.status === "loading";
+  if (ranked.length === 0 && (kind !== "fit" || isAwaited)) {
+    return (
+      <BoardNote testID="hv2-board-empty">
+        {t(isAwaited ? "markets.regimeLoading" : "overview.presets.empty")}
+      </BoardNote>
+    );
   }
 
   const shown = ranked.length > 0 ? ranked : entries;
@@ -93,6 +95,7 @@ const sheets = themed((c) => ({
   list: { gap: 4 },
   head: { justifyContent: "flex-end", height: 26, paddingHorizontal: 5 },
   headText: { ...text(10, c.textSecondary), lineHeight: 13 },
-  right: { textAlign: "right" },
+  /** Breaks into two lines. */
+  right: { maxWidth: 60, textAlign: "right" },
   note: { ...text(12, c.textSecondary), lineHeight: 19, textAlign: "center" },
 }));

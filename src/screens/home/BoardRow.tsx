@@ -19,9 +19,9 @@ export function BoardRow({ kind, symbol, entry }: BoardRowProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const colors = useColors();
-  const { presetId, strategyId, tier, figures, fitScore, marketReturnPct } = entry;
-  const medianReturn = figures?.medianReturnPct;
-  const best = figures?.best;
+  const { presetId, strategyId, tier, fitScore, marketReturnPct } = entry;
+  const medianReturn = entry.figures?.medianReturnPct;
+  const best = entry.figures?.best;
 
   const marketNote = t("overview.board.marketReturn", { symbol, value: pct(marketReturnPct) });
   const bestNote =
@@ -65,7 +65,7 @@ export function BoardRow({ kind, symbol, entry }: BoardRowProps) {
         }
         drawdown={
           <Text testID="hv2-board-dd" numberOfLines={1} style={sheet.drawdown}>
-            {plainPct(figures?.worstDrawdownPct)}
+            {plainPct(entry.figures?.worstDrawdownPct)}
           </Text>
         }
       />

@@ -4,8 +4,7 @@ import { tierSummary } from "../../backtest/strategyBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
 import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
-import { ENGINE_ICON } from "./engineIcons";
-import { GoldIcon } from "./GoldIcon";
+import { EngineHead } from "./EngineHead";
 import { PresetStats } from "./PresetStats";
 import { presetReturns } from "./presetReturns";
 import { ReturnBars } from "./ReturnBars";
@@ -28,22 +27,18 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
   const data = backtest.status === "ready" ? backtest.data : null;
   const summary = tierSummary(data, engine, HOME_TIER);
   const returns = data ? presetReturns(data, engine, HOME_TIER) : [];
-  const name = t(`strategy.${engine}.name`);
   return (
     <View testID={`hv2-strategy-card-${engine}`} style={[page.card, sheet.card]}>
-      <View style={sheet.head}>
-        <GoldIcon name={ENGINE_ICON[engine]} />
-        <View style={sheet.names}>
-          <Text numberOfLines={1} style={sheet.name}>
-            {name}
-          </Text>
-          {score !== null && (
+      <EngineHead
+        engine={engine}
+        tag={
+          score !== null && (
             <ToneTag testID={`hv2-strategy-fit-${engine}`} tone="green" size={10}>
               {t("overview.fit.tag", { score })}
             </ToneTag>
-          )}
-        </View>
-      </View>
+          )
+        }
+      />
       <Text style={sheet.market}>{t(`strategy.${engine}.market`)}</Text>
       <View style={sheet.chart}>
         {returns.length > 0 ? (
@@ -65,7 +60,7 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
         role="link"
         size={12}
         label={t("homeV2.strategyDetailCta")}
-        accessibilityLabel={name}
+        accessibilityLabel={t(`strategy.${engine}.name`)}
         onPress={() => go(`/strategies?strategy=${engine}`)}
         style={sheet.details}
         testID={`hv2-strategy-detail-${engine}`}
@@ -76,10 +71,6 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
 
 const sheets = themed((c) => ({
   card: { flexGrow: 1, gap: 8, padding: 11 },
-  /** As high as with a fit tag, which comes later. */
-  head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 40 },
-  names: { flex: 1, alignItems: "flex-start", gap: 3 },
-  name: { ...text(13, c.ink, "600"), lineHeight: 17 },
   market: text(10, c.textSecondary),
   chart: { height: 65 },
   noChart: {

@@ -6,8 +6,8 @@ import { DialogButton } from "../../shell/DialogButton";
 import { go, useProto } from "../../ui";
 import { AllStrategies } from "./AllStrategies";
 import { EngineCard } from "./EngineCard";
+import { HomeSection } from "./HomeSection";
 import { Pairs } from "./Pairs";
-import { SectionTitle } from "./SectionTitle";
 
 interface EngineCardsProps {
   /** How well each engine suits the market now, where that is known. */
@@ -36,12 +36,11 @@ export function EngineCards({ fit, backtest }: EngineCardsProps) {
     });
 
   return (
-    <>
-      <SectionTitle
-        title={t("homeV2.strategyHeading")}
-        more={{ label: t("homeV2.strategyViewAll"), role: "button", onPress: openAll }}
-        subtitle={t("overview.strategies.subtitle")}
-      />
+    <HomeSection
+      title={t("homeV2.strategyHeading")}
+      more={{ label: t("homeV2.strategyViewAll"), role: "button", onPress: openAll }}
+      subtitle={t("overview.strategies.subtitle")}
+    >
       <Pairs testID="hv2-strategy-grid">
         {ENGINE_IDS.map((engine) => (
           <EngineCard
@@ -52,6 +51,6 @@ export function EngineCards({ fit, backtest }: EngineCardsProps) {
           />
         ))}
       </Pairs>
-    </>
+    </HomeSection>
   );
 }

@@ -9,26 +9,13 @@ interface MoreLinkProps {
   role?: "link" | "button";
   look?: "gold" | "grey";
   style?: StyleProp<ViewStyle>;
-  testID?: string;
 }
 
 /** Leads on from a part of the page to more of the same. */
-export function MoreLink({
-  label,
-  onPress,
-  role = "link",
-  look = "gold",
-  style,
-  testID,
-}: MoreLinkProps) {
+export function MoreLink({ label, onPress, role = "link", look = "gold", style }: MoreLinkProps) {
   const sheet = useSheet(sheets);
   return (
-    <Tappable
-      testID={testID}
-      accessibilityRole={role}
-      onPress={onPress}
-      style={[sheet.link, style]}
-    >
+    <Tappable accessibilityRole={role} onPress={onPress} style={[sheet.link, style]}>
       <Text numberOfLines={1} style={sheet[look]}>
         {label}
       </Text>

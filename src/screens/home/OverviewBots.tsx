@@ -3,24 +3,24 @@ import { useLocale, useTranslations } from "use-intl";
 import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
 import { summarizeBots } from "../../bots/summarizeBots";
 import { useBots } from "../../bots/useBots";
-import { Btn, go, LabelValue, text, themed, toneStyle, useColors, useSheet } from "../../ui";
+import { Btn, go, text, themed, useSheet } from "../../ui";
 import { formatCurrency, formatSignedCurrency, formatSignedPct } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
 import { MoreLink } from "./MoreLink";
 import { ToneTag } from "./ToneTag";
 import { TopBots } from "./TopBots";
 import { toneOf } from "./tones";
+import { ValueRow } from "./ValueRow";
 
 /** How the user's bots on simulated money do, all together and the best of them. */
 export function OverviewBots() {
   const t = useTranslations();
   const locale = useLocale();
   const sheet = useSheet(sheets);
-  const colors = useColors();
   const service = useBotsService();
   const { bots } = useBots(readPaperBots);
   const { total, running, capital, pnlUsd, pnlPct } = summarizeBots(bots);
-  const hidden = serverBotsOutOfSight(service);
+  const reason = serverBotsOutOfSight(service);
 
   function body() {
     if (total === 0) {
@@ -41,27 +41,20 @@ export function OverviewBots() {
         </View>
       );
     }
-    const pnl = [
-      formatSignedCurrency(pnlUsd, "USD", locale),
-      pnlPct !== null && `(${formatSignedPct(pnlPct)})`,
-    ];
+    const pnlShare = pnlPct === null ? "" : ` (${formatSignedPct(pnlPct)})`;
     return (
       <>
-        <LabelValue
-          label={t("overview.bots.total")}
-          value={<Text testID="hv2-bots-total">{total}</Text>}
-        />
-        <LabelValue
+        <ValueRow label={t("overview.bots.total")} value={`${total}`} testID="hv2-bots-total" />
+        <ValueRow
           label={t("overview.bots.capital")}
-          value={<Text testID="hv2-bots-capital">{formatCurrency(capital, "USD", locale)}</Text>}
+          value={formatCurrency(capital, "USD", locale)}
+          testID="hv2-bots-capital"
         />
-        <LabelValue
+        <ValueRow
           label={t("overview.bots.pnl")}
-          value={
-            <Text testID="hv2-bots-pnl" style={toneStyle(colors, toneOf(pnlUsd))}>
-              {pnl.filter(Boolean).join(" ")}
-            </Text>
-          }
+          value={formatSignedCurrency(pnlUsd, "USD", locale) + pnlShare}
+          tone={toneOf(pnlUsd)}
+          testID="hv2-bots-pnl"
         />
         <TopBots bots={bots} />
         <View style={sheet.actions}>
@@ -91,9 +84,9 @@ export function OverviewBots() {
       }
     >
       <Text style={sheet.note}>{t("overview.bots.note")}</Text>
-      {hidden && (
+      {reason && (
         <Text testID="hv2-bots-server" style={sheet.note}>
-          {t(`bots.server.${hidden}`)}
+          {t(`bots.server.${reason}`)}
         </Text>
       )}
       {body()}

@@ -3,7 +3,7 @@ import { useLocale, useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { type FeedState, LIVE_SOURCE } from "../../market/marketState";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { go, LabelValue, text, themed, useSheet } from "../../ui";
+import { go, text, themed, useSheet } from "../../ui";
 import { formatOrDash, formatUtcClock } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
 import { lastPriceUtc } from "./lastPriceUtc";
@@ -13,6 +13,7 @@ import { nextMarketEvent } from "./nextMarketEvent";
 import { ToneTag } from "./ToneTag";
 import type { Tone } from "./tones";
 import { useNow } from "./useNow";
+import { ValueRow } from "./ValueRow";
 
 const STATE_TAG: Record<FeedState, Tone> = {
   ok: "green",
@@ -48,23 +49,21 @@ export function OverviewMarketStatus() {
         </ToneTag>
       }
     >
-      <LabelValue
+      <ValueRow
         label={t("overview.market.lastPrice")}
-        value={
-          <Text testID="hv2-market-last">{formatOrDash(isAnswered ? lastPrice : null, clock)}</Text>
-        }
+        value={formatOrDash(isAnswered ? lastPrice : null, clock)}
+        testID="hv2-market-last"
       />
-      <LabelValue
+      <ValueRow
         label={t("overview.market.updating")}
         value={
-          <Text testID="hv2-market-updating">
-            {isAnswered
-              ? t("overview.market.count", { count: fresh, total: CANONICAL_SYMBOLS.length })
-              : "—"}
-          </Text>
+          isAnswered
+            ? t("overview.market.count", { count: fresh, total: CANONICAL_SYMBOLS.length })
+            : "—"
         }
+        testID="hv2-market-updating"
       />
-      <LabelValue
+      <ValueRow
         label={t("overview.market.source")}
         value={t(isBrokers ? "backtest.sourceNameMt4" : "overview.market.sourceDemo")}
       />

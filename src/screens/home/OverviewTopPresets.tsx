@@ -4,10 +4,10 @@ import { BACKTEST_PRESET_IDS } from "../../backtest/backtestRow";
 import { formatBarTime } from "../../backtest/barTime";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { go, pageSheets, text, themed, useSheet } from "../../ui";
+import { HomeSection } from "./HomeSection";
 import { Pairs } from "./Pairs";
 import { AwaitedPreset, PresetCard } from "./PresetCard";
 import { rankPresets } from "./rankPresets";
-import { SectionTitle } from "./SectionTitle";
 
 const PRESETS_SHOWN = 4;
 
@@ -59,15 +59,15 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
   }
 
   return (
-    <View testID="hv2-top-presets" style={sheet.section}>
-      <SectionTitle
-        title={t("overview.presets.title")}
-        more={{
-          label: t("overview.presets.viewAll", { count: BACKTEST_PRESET_IDS.length }),
-          onPress: () => go("/strategies"),
-        }}
-        subtitle={isLoading ? t("strategyFrame.loading") : subtitle}
-      />
+    <HomeSection
+      testID="hv2-top-presets"
+      title={t("overview.presets.title")}
+      more={{
+        label: t("overview.presets.viewAll", { count: BACKTEST_PRESET_IDS.length }),
+        onPress: () => go("/strategies"),
+      }}
+      subtitle={isLoading ? t("strategyFrame.loading") : subtitle}
+    >
       {body()}
       <View style={sheet.notes}>
         {data?.sample && (
@@ -79,12 +79,11 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
         {(isLoading || updated) && <Text style={sheet.note}>{updated}</Text>}
         <Text style={sheet.note}>{t("strategyFrame.disclaimer")}</Text>
       </View>
-    </View>
+    </HomeSection>
   );
 }
 
 const sheets = themed((c) => ({
-  section: { gap: 10 },
   state: { alignItems: "center", justifyContent: "center", padding: 20 },
   stateText: { ...text(12, c.textSecondary), lineHeight: 20, textAlign: "center" },
   notes: { gap: 4 },

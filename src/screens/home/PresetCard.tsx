@@ -6,8 +6,7 @@ import { buildCreateBotHref } from "../../bots/create/createBotLink";
 import { withQuery } from "../../platform/linkQuery";
 import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
 import { formatSignedPct } from "../../ui/format";
-import { ENGINE_ICON } from "./engineIcons";
-import { GoldIcon } from "./GoldIcon";
+import { EngineHead } from "./EngineHead";
 import { MoreLink } from "./MoreLink";
 import { PresetStats } from "./PresetStats";
 import type { RankedPreset } from "./rankPresets";
@@ -32,17 +31,14 @@ export function PresetCard({ preset: { engine, tier, summary, best }, rank }: Pr
   };
   return (
     <View testID={`hv2-top-preset-${id}`} style={[page.card, sheet.card]}>
-      <View style={sheet.head}>
-        <GoldIcon name={ENGINE_ICON[engine]} />
-        <View style={sheet.names}>
-          <Text numberOfLines={1} style={sheet.name}>
-            {t(`strategy.${engine}.name`)}
-          </Text>
+      <EngineHead
+        engine={engine}
+        tag={
           <ToneTag tone="gold" size={10}>
             {t("overview.presets.rank", { rank })}
           </ToneTag>
-        </View>
-      </View>
+        }
+      />
       <Text style={sheet.line}>
         {[t(`strategy.preset.${tier}`), timeframe].filter(Boolean).join(" · ")}
       </Text>
@@ -89,9 +85,6 @@ export function AwaitedPreset() {
 
 const sheets = themed((c) => ({
   card: { gap: 8, minHeight: 250, padding: 11 },
-  head: { flexDirection: "row", alignItems: "center", gap: 8 },
-  names: { flex: 1, alignItems: "flex-start", gap: 3 },
-  name: { ...text(13, c.ink, "600"), lineHeight: 17 },
   line: { ...text(10, c.textSecondary), lineHeight: 15 },
   actions: { gap: 14, marginTop: "auto" },
   create: { alignSelf: "stretch", height: 35 },

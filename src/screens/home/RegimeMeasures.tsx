@@ -2,41 +2,27 @@ import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import type { RegimeReading } from "../../market/regimeReadings";
 import { regimeTexts } from "../../market/regimeTexts";
-import { LabelValue, text, themed, toneStyle, useColors, useSheet } from "../../ui";
+import { text, themed, useSheet } from "../../ui";
 import { toneOf } from "./tones";
+import { ValueRow } from "./ValueRow";
 
 /** What a regime reading goes by; dashes while it is awaited. */
 export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
   const t = useTranslations();
+  const locale = useLocale();
   const sheet = useSheet(sheets);
-  const colors = useColors();
-  const { netMove, efficiency, volatilityRank, breakout, basis } = regimeTexts(
-    reading,
-    t,
-    useLocale(),
-  );
   const { metrics, best, fit } = reading ?? {};
+  const { netMove, efficiency, volatilityRank, breakout, basis } = regimeTexts(reading, t, locale);
+  const bestFit =
+    best && fit
+      ? t("overview.regime.fitValue", { engine: t(`strategy.${best}.name`), score: fit[best] })
+      : "—";
   return (
     <>
-      <LabelValue
-        label={netMove.label}
-        value={<Text style={toneStyle(colors, toneOf(metrics?.netMovePct))}>{netMove.value}</Text>}
-      />
-      <LabelValue {...efficiency} />
-      <LabelValue {...volatilityRank} />
-      <LabelValue
-        label={t("overview.regime.bestFit")}
-        value={
-          <Text testID="hv2-insights-best">
-            {best && fit
-              ? t("overview.regime.fitValue", {
-                  engine: t(`strategy.${best}.name`),
-                  score: fit[best],
-                })
-              : "—"}
-          </Text>
-        }
-      />
+      <ValueRow {...netMove} tone={toneOf(metrics?.netMovePct)} />
+      <ValueRow {...efficiency} />
+      <ValueRow {...volatilityRank} />
+      <ValueRow label={t("overview.regime.bestFit")} value={bestFit} testID="hv2-insights-best" />
       {breakout && <Text style={sheet.note}>{breakout}</Text>}
       <Text style={sheet.note}>{basis ?? t("markets.regimeLoading")}</Text>
     </>

@@ -1,11 +1,11 @@
 import { useEffect, useState } from "react";
 
 /** The current time in UTC milliseconds, taken again once a minute. */
-export function useNow(everyMs = 60_000): number {
+export function useNow(): number {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), everyMs);
+    const timer = setInterval(() => setNow(Date.now()), 60_000);
     return () => clearInterval(timer);
-  }, [everyMs]);
+  }, []);
   return now;
 }
