@@ -33,6 +33,7 @@ export { LabelValue } from "./LabelValue";
 export { linkTo } from "./linkTo";
 export { ModalLayer } from "./ModalLayer";
 export { OptionBtn } from "./OptionBtn";
+export { Pairs } from "./Pairs";
 export { pageSheets } from "./pageSheets";
 export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";

@@ -3,11 +3,10 @@ import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { ENGINE_IDS } from "../../bots/catalog";
 import type { FitScores } from "../../market/regime";
 import { DialogButton } from "../../shell/DialogButton";
-import { go, useProto } from "../../ui";
+import { go, Pairs, useProto } from "../../ui";
 import { AllStrategies } from "./AllStrategies";
 import { EngineCard } from "./EngineCard";
 import { HomeSection } from "./HomeSection";
-import { Pairs } from "./Pairs";
 
 interface EngineCardsProps {
   /** How well each engine suits the market now, where that is known. */

@@ -1,8 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { go, pageSheets, Tappable, text, themed, useSheet } from "../../ui";
+import { go, Pairs, pageSheets, Tappable, text, themed, useSheet } from "../../ui";
 import { GoldIcon } from "./GoldIcon";
-import { Pairs } from "./Pairs";
 
 const LINKS = [
   { id: "create", path: "/bots/new", icon: "bot" },

@@ -3,9 +3,8 @@ import { useLocale, useTranslations } from "use-intl";
 import { BACKTEST_PRESET_IDS } from "../../backtest/backtestRow";
 import { formatBarTime } from "../../backtest/barTime";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
-import { go, pageSheets, text, themed, useSheet } from "../../ui";
+import { go, Pairs, pageSheets, text, themed, useSheet } from "../../ui";
 import { HomeSection } from "./HomeSection";
-import { Pairs } from "./Pairs";
 import { AwaitedPreset, PresetCard } from "./PresetCard";
 import { rankPresets } from "./rankPresets";
 

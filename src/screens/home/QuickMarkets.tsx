@@ -5,6 +5,7 @@ import { useHomeViewModel } from "../../shell/useHomeViewModel";
 import {
   figures,
   go,
+  Pairs,
   Tappable,
   text,
   themed,
@@ -16,7 +17,6 @@ import {
 import { GoldDisc } from "./GoldDisc";
 import { HomeCard } from "./HomeCard";
 import { MoreLink } from "./MoreLink";
-import { Pairs } from "./Pairs";
 import { ToneTag } from "./ToneTag";
 
 const SYMBOL_GLYPHS: Record<TickerSymbol, string> = {
