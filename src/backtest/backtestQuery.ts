@@ -11,13 +11,13 @@ export interface BacktestQuery {
   tier: Tier;
 }
 
-export function parseBacktestQuery(query: URLSearchParams): BacktestQuery {
+export function parseBacktestQuery(query: URLSearchParams) {
   return {
     source: inAnyCase(query.get("source"), BACKTEST_DATASETS) ?? "mt4",
     symbol: inAnyCase(query.get("symbol"), CANONICAL_SYMBOLS) ?? "XAUUSD",
     engine: inAnyCase(query.get("engine"), ENGINE_IDS) ?? "grid",
     tier: inAnyCase(query.get("preset"), TIERS) ?? "balanced",
-  };
+  } satisfies BacktestQuery;
 }
 
 export function writeBacktestQuery({ source, symbol, engine, tier }: BacktestQuery): string {

@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
 import type { Place } from "../platform/router";
+import { BacktestScreen } from "../screens/backtest/BacktestScreen";
 import { BotScreen } from "../screens/bot/BotScreen";
 import { BotsScreen } from "../screens/bots/BotsScreen";
 import { CreateScreen } from "../screens/create/CreateScreen";
@@ -11,6 +12,7 @@ import { Placeholder } from "./Placeholder";
 
 const SCREENS: Record<string, () => ReactElement> = {
   "/": () => <OverviewScreen />,
+  "/backtest": () => <BacktestScreen />,
   "/bots": () => <BotsScreen />,
   "/bots/new": () => <CreateScreen />,
   "/markets": () => <MarketsScreen />,

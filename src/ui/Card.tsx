@@ -7,7 +7,7 @@ import { useSheet } from "./useSheet";
 export const CARD_PADDING = 16;
 
 interface CardProps {
-  title: string;
+  title: ReactNode;
   /** Below the title. */
   subtitle?: ReactNode;
   /** Beside the title, or below it where there is no room. */

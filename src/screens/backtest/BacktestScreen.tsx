@@ -1,0 +1,91 @@
+import { useRef } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { writeBacktestQuery } from "../../backtest/backtestQuery";
+import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
+import { datasetSource } from "../../backtest/datasets";
+import { useBacktestResult } from "../../backtest/useBacktestResult";
+import { useBacktestSummary } from "../../backtest/useBacktestSummary";
+import { pageSheets, Tag, themed, useSheet, useTokens } from "../../ui";
+import { usePageScroll } from "../../ui/frameServices";
+import { Controls } from "./Controls";
+import { HeldRoom } from "./HeldRoom";
+import { Overview } from "./Overview";
+import { Provenance } from "./Provenance";
+import { ResultPanel } from "./ResultPanel";
+import { Trades } from "./Trades";
+import { Unavailable } from "./Unavailable";
+import { useLinkedBacktest } from "./useLinkedBacktest";
+
+/** How one official preset would have done on one market. The link says which, and on what prices. */
+export function BacktestScreen() {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { brandPrimary } = useTokens();
+  const { toScreenY } = usePageScroll();
+  const top = useRef<View>(null);
+  const custom = useRef<View>(null);
+
+  const { query, show } = useLinkedBacktest();
+  const { source, symbol, engine, tier } = query;
+  const list = useBacktestSummary(source);
+  const result = useBacktestResult(query);
+  const daily = list.status === "ready" ? list.data : null;
+
+  const showCustom = () => {
+    const [pageTop, customTop] = [top, custom].map(
+      ({ current }) => current?.getBoundingClientRect().top,
+    );
+    if (pageTop !== undefined && customTop !== undefined) toScreenY(customTop - pageTop, 80);
+  };
+
+  return (
+    <View ref={top} testID="backtest-page" style={[page.workspaceMain, sheet.page]}>
+      <View style={sheet.head}>
+        <Text accessibilityRole="header" style={page.pageTitle}>
+          {t("backtest.title")}
+        </Text>
+        <Text style={page.pageSubtitle}>{t("backtest.intro")}</Text>
+      </View>
+      {daily?.sample && (
+        <Tag testID="bt-sample-label" tone={brandPrimary} style={sheet.sample}>
+          {t("backtest.sample")}
+        </Tag>
+      )}
+      <Controls query={query} onChange={show} onCustomLink={showCustom} />
+      <HeldRoom held={result.status === "loading"}>
+        {list.status === "error" && result.status !== "ready" ? (
+          <Unavailable dataset={source} />
+        ) : (
+          <ResultPanel query={query} detail={result} />
+        )}
+      </HeldRoom>
+      <CustomBacktest
+        key={writeBacktestQuery(query)}
+        page="backtest"
+        engine={engine}
+        initial={{
+          tier,
+          symbol,
+          source: datasetSource(source),
+          days: source === "dukascopy" ? 365 : null,
+        }}
+        panelRef={custom}
+      />
+      <HeldRoom held={list.status === "loading"}>
+        {list.status !== "error" && <Overview list={daily} query={query} onPick={show} />}
+      </HeldRoom>
+      <HeldRoom held={result.status === "loading"}>
+        {result.status === "ready" && <Trades result={result.data} />}
+      </HeldRoom>
+      <Provenance list={daily} />
+    </View>
+  );
+}
+
+const sheets = themed(() => ({
+  page: { gap: 16 },
+  head: { gap: 4 },
+  sample: { alignSelf: "flex-start" },
+}));

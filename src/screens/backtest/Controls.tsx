@@ -1,0 +1,82 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { BacktestQuery } from "../../backtest/backtestQuery";
+import { useCustomBacktestsEnabled } from "../../backtest/custom/useCustomBacktestsEnabled";
+import { BACKTEST_DATASETS, type BacktestDataset } from "../../backtest/datasets";
+import { ENGINE_IDS, TIERS } from "../../bots/catalog";
+import { CANONICAL_SYMBOLS } from "../../market/symbols";
+import type { TextKey } from "../../messages/catalogs";
+import { Btn, ButtonGroup, pageSheets, SelectField, themed, useSheet } from "../../ui";
+
+const DATASET_LABELS = {
+  mt4: "backtest.sourceMt4",
+  dukascopy: "backtest.sourceDukascopy",
+  "dukascopy-all": "backtest.sourceDukascopyAll",
+} as const satisfies Record<BacktestDataset, TextKey>;
+
+const SYMBOLS = CANONICAL_SYMBOLS.map((symbol) => ({ value: symbol, label: symbol }));
+
+interface ControlsProps {
+  query: BacktestQuery;
+  onChange(change: Partial<BacktestQuery>): void;
+  /** The user wants to test settings of their own. */
+  onCustomLink(): void;
+}
+
+/** Chooses the backtest that the page shows. */
+export function Controls({ query, onChange, onCustomLink }: ControlsProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const customOn = useCustomBacktestsEnabled("backtest");
+  return (
+    <View testID="bt-controls" style={[page.card, sheet.controls]}>
+      <ButtonGroup
+        look="filled"
+        label={t("backtest.sourceLabel")}
+        options={BACKTEST_DATASETS.map((id) => ({ id, label: t(DATASET_LABELS[id]) }))}
+        value={query.source}
+        onChange={(source) => onChange({ source })}
+        testPrefix="bt-source"
+      />
+      <SelectField
+        label={t("backtest.symbolLabel")}
+        options={SYMBOLS}
+        value={query.symbol}
+        onChange={(symbol) => onChange({ symbol })}
+        testID="bt-symbol"
+      />
+      <ButtonGroup
+        look="filled"
+        columns={2}
+        label={t("backtest.strategyLabel")}
+        options={ENGINE_IDS.map((id) => ({ id, label: t(`strategy.${id}.name`) }))}
+        value={query.engine}
+        onChange={(engine) => onChange({ engine })}
+        testPrefix="bt-engine"
+      />
+      <ButtonGroup
+        look="filled"
+        columns={3}
+        label={t("backtest.tierLabel")}
+        options={TIERS.map((id) => ({ id, label: t(`leaderboard.stance.${id}`) }))}
+        value={query.tier}
+        onChange={(tier) => onChange({ tier })}
+        testPrefix="bt-tier"
+      />
+      {customOn ? (
+        <Btn
+          kind="link"
+          role="link"
+          label={t("customBacktest.title")}
+          onPress={onCustomLink}
+          testID="bt-custom-link"
+        />
+      ) : (
+        <Text style={page.note}>{t("backtest.presetOnly")}</Text>
+      )}
+    </View>
+  );
+}
+
+const sheets = themed(() => ({ controls: { gap: 16, padding: 16 } }));

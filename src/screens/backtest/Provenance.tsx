@@ -1,0 +1,52 @@
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { ageWarning } from "../../backtest/ageWarning";
+import { formatBarTime } from "../../backtest/barTime";
+import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
+import { pageSheets, themed, useSheet } from "../../ui";
+
+/** Where the page's figures come from, how old they are and what they leave out. */
+export function Provenance({ list }: { list: BacktestResultsList | null }) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  return (
+    <View testID="bt-provenance" style={sheet.lines}>
+      {list && <ListOrigin list={list} />}
+      <Text testID="bt-assumptions" style={page.note}>
+        {t("backtest.assumptions")}
+      </Text>
+    </View>
+  );
+}
+
+function ListOrigin({ list }: { list: BacktestResultsList }) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const { generatedAtUtc, framework, sample } = list;
+  const warning = ageWarning(list);
+  return (
+    <>
+      {generatedAtUtc > 0 && (
+        <Text testID="bt-updated" style={page.note}>
+          {t("backtest.updated", { time: formatBarTime(generatedAtUtc, "utc", locale).text })}
+        </Text>
+      )}
+      {warning === "backtest.stale" && (
+        <Text testID="bt-stale" style={page.problem}>
+          {t(warning)}
+        </Text>
+      )}
+      {/* A sample is as old as its file. */}
+      {warning === "backtest.old" && !sample && (
+        <Text testID="bt-old" style={page.problem}>
+          {t(warning)}
+        </Text>
+      )}
+      {framework && <Text style={page.note}>{t("backtest.engineLine", { framework })}</Text>}
+    </>
+  );
+}
+
+const sheets = themed(() => ({ lines: { gap: 8 } }));

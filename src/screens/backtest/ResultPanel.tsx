@@ -1,0 +1,102 @@
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import type { BacktestQuery } from "../../backtest/backtestQuery";
+import type { BacktestResult } from "../../backtest/backtestResult";
+import { datasetSource } from "../../backtest/datasets";
+import { RunCurves } from "../../backtest/run/RunCurves";
+import { type RunTileName, RunTiles } from "../../backtest/run/RunTiles";
+import { runPeriodText } from "../../backtest/run/runTexts";
+import { toneOf } from "../../backtest/toneOf";
+import type { useBacktestResult } from "../../backtest/useBacktestResult";
+import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import { Btn, Card, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { formatOrDash } from "../../ui/format";
+import { Settings } from "./Settings";
+import { Unavailable } from "./Unavailable";
+
+interface ResultPanelProps {
+  query: BacktestQuery;
+  detail: ReturnType<typeof useBacktestResult>;
+}
+
+/** The backtest that was asked for, or what there is to say while there is none. */
+export function ResultPanel({ query, detail }: ResultPanelProps) {
+  const t = useTranslations("backtest");
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  switch (detail.status) {
+    case "ready":
+      return <ResultCard query={query} result={detail.data} />;
+    case "error":
+      return <Unavailable dataset={query.source} />;
+    case "missing":
+      return (
+        <View role="status" testID="bt-missing" style={[page.outline, sheet.missing]}>
+          <Text style={page.note}>{t("missing")}</Text>
+        </View>
+      );
+    default:
+      return (
+        <View role="status" testID="bt-loading" style={sheet.loading}>
+          <Text style={sheet.loadingText}>{t("loading")}</Text>
+        </View>
+      );
+  }
+}
+
+const TILES: readonly RunTileName[] = [
+  "total-return",
+  "max-drawdown",
+  "annual-return",
+  "win-rate",
+  "trades",
+  "profit-factor",
+  "sharpe",
+  "exposure",
+];
+
+function ResultCard({ query, result }: { query: BacktestQuery; result: BacktestResult }) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const { engine, tier, symbol, source } = query;
+  const title = [
+    t(`strategy.${engine}.name`),
+    t(`leaderboard.stance.${tier}`),
+    result.symbol,
+    formatOrDash(result.timeframe),
+  ];
+  const createLink = buildCreateBotHref({
+    strategy: engine,
+    symbol,
+    preset: tier,
+    capital: result.investmentUsd ?? undefined,
+  });
+  return (
+    <Card
+      testID="bt-result"
+      title={<Text testID="bt-result-title">{title.join(" · ")}</Text>}
+      subtitle={
+        <Text testID="bt-period">{runPeriodText(t, locale, result, datasetSource(source))}</Text>
+      }
+      end={
+        <Btn
+          kind="primary"
+          role="link"
+          label={t("backtest.useSettings")}
+          onPress={() => go(createLink)}
+          testID="bt-use-settings"
+        />
+      }
+    >
+      <RunTiles result={result} toneOf={toneOf} names={TILES} idPrefix="tile" testID="bt-tiles" />
+      <RunCurves result={result} drawdownHeight={140} idPrefix="bt" />
+      <Settings result={result} />
+    </Card>
+  );
+}
+
+const sheets = themed((c) => ({
+  missing: { padding: 16 },
+  loading: { alignItems: "center", paddingVertical: 48 },
+  loadingText: text(13, c.textMuted),
+}));

@@ -1,0 +1,62 @@
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import type { BacktestResult } from "../../backtest/backtestResult";
+import { formatBarTime } from "../../backtest/barTime";
+import { formatSpread, runSpread, type SpreadUsed } from "../../backtest/runFigures";
+import type { Translate } from "../../messages/catalogs";
+import { Figure, Pairs, pageSheets, text, themed, useSheet } from "../../ui";
+import { formatDecimals } from "../../ui/format";
+import { settingsUsed } from "./settingsUsed";
+
+/** What a backtest ran with, and where its spread is from. */
+export function Settings({ result }: { result: BacktestResult }) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const spread = runSpread(result);
+  const basis = spread && basisText(t, locale, spread);
+  return (
+    <View testID="bt-settings" style={sheet.settings}>
+      <Text accessibilityRole="header" style={sheet.title}>
+        {t("backtest.settingsTitle")}
+      </Text>
+      <Pairs gap={12}>
+        {settingsUsed(result.params, locale).map(({ labelKey, value }) => (
+          <Figure key={labelKey} label={t(labelKey)} value={value} size={13} />
+        ))}
+        {spread && (
+          <View testID="bt-spread">
+            <Figure
+              label={t("backtest.spreadCharged")}
+              value={formatSpread(spread.spread, result.symbol, locale)}
+              size={13}
+            />
+          </View>
+        )}
+      </Pairs>
+      {basis && (
+        <Text testID="bt-spread-basis" style={page.note}>
+          {basis}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function basisText(t: Translate, locale: string, spread: SpreadUsed): string | null {
+  if (spread.basis !== "measured") {
+    return spread.basis === "typical" ? t("backtest.spreadTypical") : null;
+  }
+  const date = (utc: number) => formatBarTime(utc, "utc", locale, { dateOnly: true }).text;
+  return t("backtest.spreadMeasured", {
+    quotes: formatDecimals(spread.quotes, locale, 0),
+    from: date(spread.fromUtc),
+    to: date(spread.toUtc),
+  });
+}
+
+const sheets = themed((c) => ({
+  settings: { gap: 12 },
+  title: text(12, c.textSecondary, "600"),
+}));
