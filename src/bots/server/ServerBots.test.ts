@@ -139,7 +139,15 @@ test("a refused action says why, and a wrong status is asked for again", async (
   expect(requests()).toEqual([`POST ${path}/pause`, LIST]);
   expect(await client.action(serverId("1"), "stop")).toEqual({ ok: false, code: "runner_off" });
   expect(await client.action(serverId("1"), "resume")).toEqual({ ok: false, code: "unavailable" });
-  expect(await client.exportAll()).toEqual({ ok: false, code: "unavailable" });
+});
+
+test.each([
+  ['{"export":{"bots":[]}}', { ok: true, data: { bots: [] } }],
+  ["{}", { ok: true, data: null }],
+  ['{"export":{"bo', { ok: false, code: "unavailable" }],
+])("an export of %s", async (text, result) => {
+  const { client } = clientOf({ "GET /api/bots/me": new Response(text) });
+  expect(await client.exportAll()).toEqual(result);
 });
 
 test("figures of a screen's run are kept once", async () => {

@@ -127,7 +127,7 @@ export class ServerBots {
       method: "PUT",
       body: { startingBalanceUsd },
     });
-    const wallet = reply.ok && readServerWallet(reply.body.wallet);
+    const wallet = reply.ok && readServerWallet(reply.body?.wallet);
     if (!wallet) return this.failedWrite(reply);
     this.noteWrite({ wallet });
     return { ok: true, wallet };
@@ -165,7 +165,8 @@ export class ServerBots {
   /** What the bot server keeps for this owner, as it stands. */
   async exportAll(): Promise<BotsResult<{ data: unknown }>> {
     const reply = await this.send("/api/bots/me");
-    return reply.ok ? { ok: true, data: reply.body.export ?? null } : reply;
+    if (!reply.ok) return reply;
+    return reply.body ? { ok: true, data: reply.body.export ?? null } : UNAVAILABLE;
   }
 
   async eraseAll(): Promise<BotsResult<{ deleted: unknown }>> {
@@ -176,7 +177,7 @@ export class ServerBots {
       if (!reply.ok) return reply;
       this.writes += 1;
       this.set(NOTHING_KEPT);
-      return { ok: true, deleted: reply.body.deleted ?? null };
+      return { ok: true, deleted: reply.body?.deleted ?? null };
     } finally {
       this.erasing = false;
     }
@@ -222,15 +223,15 @@ export class ServerBots {
     const reply = await this.send(botPath(id));
     if (!reply.ok) return reply;
     if (this.writes !== writes) return this.readDetail(id);
-    const bot = readServerBot(reply.body.bot);
+    const bot = readServerBot(reply.body?.bot);
     if (!bot) return UNAVAILABLE;
     const held = this.snapshot().bots.find((other) => other.id === bot.id);
     if (!sameJson(held, bot)) this.set({ bots: this.withBot(bot) });
     return {
       ok: true,
       bot,
-      summary: readSimSummary(reply.body.summary),
-      orders: toRunnerOrders(reply.body.orders),
+      summary: readSimSummary(reply.body?.summary),
+      orders: toRunnerOrders(reply.body?.orders),
     };
   }
 
@@ -244,8 +245,8 @@ export class ServerBots {
     }, FIRST_RUN_WAIT_MS);
   }
 
-  private takeBot(reply: BotsResult<{ body: Fields }>): BotsResult<{ bot: ServerBot }> {
-    const bot = reply.ok && readServerBot(reply.body.bot);
+  private takeBot(reply: BotsResult<{ body: Fields | null }>): BotsResult<{ bot: ServerBot }> {
+    const bot = reply.ok && readServerBot(reply.body?.bot);
     if (!bot) return this.failedWrite(reply);
     this.noteWrite({ bots: this.withBot(bot) });
     return { ok: true, bot };
@@ -277,11 +278,14 @@ export class ServerBots {
     raiseAppEvent(BOTS_CHANGED_EVENT);
   }
 
-  private async send(path: string, request?: JsonRequest): Promise<BotsResult<{ body: Fields }>> {
+  private async send(
+    path: string,
+    request?: JsonRequest,
+  ): Promise<BotsResult<{ body: Fields | null }>> {
     const { departures } = this;
     const reply = await this.ask(path, request);
     if (this.departures !== departures) return { ok: false, code: OWNER_CHANGED };
-    if (reply.ok) return { ok: true, body: asRecord(reply.body) ?? {} };
+    if (reply.ok) return { ok: true, body: asRecord(reply.body) };
     const message = asText(asRecord(asRecord(reply.body)?.error)?.message);
     return {
       ok: false,
