@@ -171,16 +171,13 @@ export class ServerBots {
 
   async eraseAll(): Promise<BotsResult<{ deleted: unknown }>> {
     this.erasing = true;
-    try {
-      await this.running;
-      const reply = await this.send("/api/bots/me", { method: "DELETE" });
-      if (!reply.ok) return reply;
-      this.writes += 1;
-      this.set(NOTHING_KEPT);
-      return { ok: true, deleted: reply.body?.deleted ?? null };
-    } finally {
-      this.erasing = false;
-    }
+    await this.running;
+    const reply = await this.send("/api/bots/me", { method: "DELETE" });
+    this.erasing = false;
+    if (!reply.ok) return this.failedWrite(reply);
+    this.writes += 1;
+    this.set(NOTHING_KEPT);
+    return { ok: true, deleted: reply.body?.deleted ?? null };
   }
 
   private async load(): Promise<void> {
