@@ -6,12 +6,13 @@ import { EPSILON, netPosition, type SimOrder, type SimState } from "./state";
 /** Read once: an imported name costs more in the loop over every resting order. */
 const TOLERANCE = EPSILON;
 
-/** Resting orders in the order in which a price fills them: first buys, then sells. */
-export type Reach = [buys: SimOrder[], sells: SimOrder[]];
+/** Buy orders and sell orders, each in the order in which a price fills them. */
+export type Reach = SimOrder[][];
 
 /** The resting orders that prices from `low` to `high` can fill. */
 export function reachOf({ orders }: SimState, low: number, high: number): Reach {
   const reached = orders.filter((order) => isReached(order, low) || isReached(order, high));
+  if (reached.length === 0) return [];
   return [
     reached.filter((order) => order.side === "buy").sort((a, b) => b.price - a.price),
     reached.filter((order) => order.side === "sell").sort((a, b) => a.price - b.price),
@@ -20,6 +21,7 @@ export function reachOf({ orders }: SimState, low: number, high: number): Reach 
 
 /** Works the book along a bar's path: open, nearer extreme, other extreme, close. */
 export function matchBar(state: SimState, reach: Reach, bar: PriceBar, time: number): void {
+  if (reach.length === 0) return;
   const { open, high, low, close } = bar;
   const highFirst = high - open < open - low;
   const path = highFirst ? [open, high, low, close] : [open, low, high, close];
