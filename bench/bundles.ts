@@ -1,19 +1,14 @@
-import { readdirSync, readFileSync } from "node:fs";
+import { readdirSync, statSync } from "node:fs";
 import { join } from "node:path";
-import { gzipSync } from "node:zlib";
+import { report } from "./measure";
 
-const BUNDLES = {
-  browser: "dist/web/_expo/static/js/web",
-  Android: "dist/android/_expo/static/js/android",
-};
-
-/** Prints how large the bundles of the last build are. */
+/** Measures the bundles of the last build. */
 export function measureBundles(): void {
-  for (const [name, folder] of Object.entries(BUNDLES)) {
-    const code = readdirSync(folder).map((file) => readFileSync(join(folder, file)));
-    const kb = (bytes: number) => `${Math.round(bytes / 1024)} KB`;
-    const size = code.reduce((sum, file) => sum + file.length, 0);
-    const packed = code.reduce((sum, file) => sum + gzipSync(file).length, 0);
-    console.log(`${name} bundle: ${kb(size)}, compressed ${kb(packed)}`);
-  }
+  report("bundle for the browser", megabytes("dist/web/_expo/static/js/web"), 2, "MB");
+  report("bytecode for Android", megabytes("dist/android/_expo/static/js/android"), 5, "MB");
+}
+
+function megabytes(folder: string): number {
+  const sizes = readdirSync(folder).map((file) => statSync(join(folder, file)).size);
+  return sizes.reduce((sum, size) => sum + size, 0) / 1e6;
 }

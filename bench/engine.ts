@@ -2,59 +2,41 @@ import { type EngineId, presetsFor } from "../src/bots/catalog";
 import { engineTimeframe } from "../src/bots/engine/engineTimeframe";
 import { walkBars } from "../src/bots/engine/testBars";
 import { brokerOffset } from "../src/bots/simulation/brokerClock";
-import { type SimulationInput, simulateBot } from "../src/bots/simulation/simulator";
+import { simulateBot } from "../src/bots/simulation/simulator";
 import { medianMs, report } from "./measure";
 
 const START = Date.UTC(2025, 0, 6) / 1000;
+const BARS = walkBars(1000, 11, 0.01).map((bar) => ({ ...bar, time: START + bar.time }));
 
-function simulation(engine: EngineId, barCount: number, params = {}): SimulationInput {
-  const preset = presetsFor(engine)[1];
-  const bars = walkBars(barCount, 11).map((bar) => ({ ...bar, time: START + bar.time }));
-  const settings = { ...preset?.params, ...params };
-  return {
-    bot: {
-      id: "bot_1",
-      engine,
-      symbol: "XAUUSD",
-      params: settings,
-      investmentUsd: 1000,
-      createdAtMs: START * 1000,
-    },
-    bars,
-    timeframe: engineTimeframe(engine, settings),
-    offset: brokerOffset(null, START),
-    usdToQuote: 1,
-    events: [],
-    checkpoint: null,
-    quote: { price: 2000 },
-    nowMs: (START + barCount * 3600) * 1000,
-  };
+/** Measures a bot's first run, over 1,000 bars in which every engine trades. */
+export async function measureEngine(): Promise<void> {
+  await measureRun("dca", {}, 2);
+  await measureRun("trend", {}, 2);
+  await measureRun("breakout", {}, 2);
+  await measureRun("grid", { gridCount: 100 }, 5);
 }
 
-/** Prints what a run of 1,000 bars costs, and valuing a long run again at a new price. */
-export function measureEngine(): void {
-  for (const engine of ["dca", "trend", "breakout"] as const) {
-    const fresh = simulation(engine, 1000);
-    report(
-      `${engine}, 1,000 bars`,
-      medianMs(() => simulateBot(fresh)),
-      2,
-    );
-  }
-
-  const grid = simulation("grid", 1000, { gridCount: 100 });
-  report(
-    "grid of 100 slots, 1,000 bars",
-    medianMs(() => simulateBot(grid)),
-    5,
-  );
-
-  const long = simulation("grid", 2100, { gridCount: 100 });
-  const { checkpoint } = simulateBot(long);
-  const revalued = { ...long, bars: long.bars.slice(-1000), checkpoint };
-  report(
-    "new price, 2,000 equity points",
-    medianMs(() => simulateBot(revalued)),
-    0.2,
-  );
+async function measureRun(engine: EngineId, changes: object, mostMs: number): Promise<void> {
+  const params = { ...presetsFor(engine)[1]?.params, ...changes };
+  const run = () =>
+    simulateBot({
+      bot: {
+        id: "bot_1",
+        engine,
+        symbol: "XAUUSD",
+        params,
+        investmentUsd: 1000,
+        createdAtMs: START * 1000,
+      },
+      bars: BARS,
+      timeframe: engineTimeframe(engine, params),
+      offset: brokerOffset(null, START),
+      usdToQuote: 1,
+      events: [],
+      checkpoint: null,
+      quote: { price: 2000 },
+      nowMs: (START + BARS.length * 3600) * 1000,
+    });
+  const { trades } = run().summary;
+  report(`${engine}, 1,000 bars, ${trades} trades`, await medianMs(run), mostMs);
 }

@@ -1,10 +1,7 @@
-import { chromium } from "@playwright/test";
-import { chromiumPath } from "../e2e/chromium";
-import { servePreview } from "../site/servePreview";
 import { median } from "../src/backtest/median";
 import { report } from "./measure";
+import { openPreview } from "./openPreview";
 
-const PORT = 4397;
 const SLOWDOWN = 4;
 const OPENINGS = 12;
 
@@ -21,18 +18,14 @@ const PRESS = `new Promise((resolve) => {
 
 /** Prints how long a slow phone takes from opening the app to a home page that can be used. */
 export async function measureFirstScreen(): Promise<void> {
-  const site = servePreview(PORT);
-  const browser = await chromium.launch({ executablePath: await chromiumPath() });
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  const devtools = await page.context().newCDPSession(page);
+  const { page, devtools, close } = await openPreview();
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
   const times: number[] = [];
   for (let opening = 0; opening < OPENINGS; opening += 1) {
-    await page.goto(`http://localhost:${PORT}/`, { waitUntil: "commit" });
+    await page.goto("/", { waitUntil: "commit" });
     times.push(await page.evaluate<number>(PRESS));
     await page.waitForLoadState("networkidle");
   }
   report("home page usable, processor slowed fourfold", median(times) ?? Number.NaN, 1500);
-  await browser.close();
-  site.close();
+  await close();
 }

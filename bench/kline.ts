@@ -1,28 +1,17 @@
-import { chromium } from "@playwright/test";
-import { chromiumPath } from "../e2e/chromium";
 import { createTouch, type Swipe } from "../e2e/touch";
-import { servePreview } from "../site/servePreview";
 import { report } from "./measure";
+import { openPreview } from "./openPreview";
 
-const PORT = 4397;
 const FRAMES = 120;
 const MOST_MS = 4;
 
 /** Prints what a frame costs while a chart of 1,000 bars, 300 of them in view, is moved. */
 export async function measureKline(): Promise<void> {
-  const site = servePreview(PORT);
-  const browser = await chromium.launch({ executablePath: await chromiumPath() });
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
-  await page.goto(`http://localhost:${PORT}/markets`);
+  const { page, scriptMs, close } = await openPreview({ hasTouch: true });
+  await page.goto("/markets");
   await page.getByTestId("load-more-candles").click();
   await page.getByText("/ 1001").waitFor();
   const touch = await createTouch(page);
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send("Performance.enable");
-  const scriptMs = async () => {
-    const { metrics } = await devtools.send("Performance.getMetrics");
-    return 1000 * (metrics.find(({ name }) => name === "ScriptDuration")?.value ?? Number.NaN);
-  };
 
   const box = await page.getByRole("img", { name: "XAUUSD M15" }).boundingBox();
   const y = (box?.y ?? 0) + 150;
@@ -45,6 +34,5 @@ export async function measureKline(): Promise<void> {
     report(`${name} of 300 bars, a frame`, ((await scriptMs()) - before) / FRAMES, MOST_MS);
     await touch.lift();
   }
-  await browser.close();
-  site.close();
+  await close();
 }

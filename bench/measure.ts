@@ -1,14 +1,20 @@
+import { median } from "../src/backtest/median";
+
 /** Runs a task until its timing settles and gives the median in milliseconds. */
-export function medianMs(task: () => void, runs = 200): number {
-  for (let i = 0; i < 20; i += 1) task();
-  const times = Array.from({ length: runs }, () => {
+export async function medianMs(task: () => unknown, runs = 200): Promise<number> {
+  const times: number[] = [];
+  for (let run = -20; run < runs; run++) {
     const start = performance.now();
-    task();
-    return performance.now() - start;
-  }).sort((a, b) => a - b);
-  return times[Math.floor(runs / 2)] ?? Number.NaN;
+    await task();
+    if (run >= 0) times.push(performance.now() - start);
+  }
+  return median(times) ?? Number.NaN;
 }
 
-export function report(name: string, ms: number, limitMs: number): void {
-  console.log(`${name.padEnd(48)} ${ms.toFixed(3)} ms  (at most ${limitMs} ms)`);
+/** Prints a figure beside its goal. One that misses it fails the whole run. */
+export function report(name: string, figure: number, most: number, unit = "ms"): void {
+  const isMet = figure <= most;
+  if (!isMet) process.exitCode = 1;
+  const found = `${figure.toFixed(3)} ${unit}`.padStart(12);
+  console.log(`${name.padEnd(48)} ${found}  (at most ${most} ${unit})${isMet ? "" : "  MISSED"}`);
 }

@@ -3,7 +3,18 @@ import { measureEngine } from "./engine";
 import { measureFirstScreen } from "./firstScreen";
 import { measureIdle } from "./idle";
 import { measureKline } from "./kline";
+import { measureNewPrice } from "./newPrice";
+import { moveClock, TO_OPEN_MARKET_MS } from "./openMarket";
 
-measureEngine();
-measureBundles();
-void measureFirstScreen().then(measureIdle).then(measureKline);
+moveClock(TO_OPEN_MARKET_MS);
+
+async function run(): Promise<void> {
+  await measureEngine();
+  await measureNewPrice();
+  measureBundles();
+  await measureFirstScreen();
+  await measureIdle();
+  await measureKline();
+}
+
+void run();

@@ -1,0 +1,35 @@
+import "../src/platform/browser/testServices";
+import { createApi } from "../site/app";
+import { INSTRUMENTS } from "../site/market/instruments";
+import { writeDeviceBots } from "../src/bots/device/deviceBots";
+import { LiveTradingProvider } from "../src/bots/LiveTradingProvider";
+import { IDLE_SIMULATION } from "../src/bots/runner/botSimulationState";
+import { DeviceBotRun } from "../src/bots/runner/DeviceBotRun";
+import type { CanonicalSymbol } from "../src/market/symbols";
+import { createStore } from "../src/platform/createStore";
+import { manyBots } from "./manyBots";
+import { medianMs, report } from "./measure";
+
+const BOTS = 50;
+
+/** Measures a new price for every bot of a long list: valued, stored, its fills looked through. */
+export async function measureNewPrice(): Promise<void> {
+  const site = createApi();
+  globalThis.fetch = async (path, options) => site.request(String(path), options);
+  const bots = manyBots(BOTS);
+  writeDeviceBots(bots);
+  const provider = new LiveTradingProvider();
+  const runs = bots.map((bot) => {
+    const { price } = INSTRUMENTS[bot.symbol as CanonicalSymbol];
+    const state = createStore(IDLE_SIMULATION);
+    return { price, run: new DeviceBotRun(bot, { price, usdJpy: 150 }, provider, state) };
+  });
+  await Promise.all(runs.map(({ run }) => run.catchUp(true)));
+
+  let rise = 1;
+  const reprice = async () => {
+    rise += 0.0001;
+    for (const { price, run } of runs) run.reprice({ price: price * rise, usdJpy: 150 });
+  };
+  report("new price, a bot of 50", (await medianMs(reprice)) / BOTS, 0.2);
+}
