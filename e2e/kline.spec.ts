@@ -6,9 +6,11 @@ test.use({ hasTouch: true });
 /** Opens a page with a candlestick chart and finds a spot in the middle of its bars. */
 async function openChart(page: Page) {
   await page.goto("/markets");
+  // The next bar closes at midnight, not in the middle of a test.
+  await page.getByTestId("market-timeframe-D1").click();
   const visible = page.getByTestId("market-candlestick-chart").getByText(/^visible/);
   await expect(visible).toContainText("501 / 501");
-  const box = await page.getByRole("img", { name: "XAUUSD M15" }).boundingBox();
+  const box = await page.getByRole("img", { name: "XAUUSD D1" }).boundingBox();
   const range = async () => {
     const [from = 0, to = 0] = ((await visible.textContent())?.match(/\d+/g) ?? []).map(Number);
     return { from, to, count: to - from + 1 };
