@@ -12,6 +12,8 @@ export interface FigureTile {
   value: string;
   /** Of the value. */
   tone?: keyof ThemeTokens;
+  /** The value's size, where it is words. */
+  size?: number;
   /** What a screen reader adds. */
   hint?: string;
 }
@@ -23,7 +25,7 @@ export function FigureTiles({ tiles, testID }: { tiles: readonly FigureTile[]; t
   const tokens = useTokens();
   return (
     <View testID={testID} style={sheet.tiles}>
-      {tiles.map(({ id, label, value, tone = "textPrimary", hint }) => (
+      {tiles.map(({ id, label, value, tone = "textPrimary", size, hint }) => (
         <View
           key={id}
           testID={id}
@@ -31,7 +33,13 @@ export function FigureTiles({ tiles, testID }: { tiles: readonly FigureTile[]; t
           accessibilityHint={hint}
           style={[page.outline, sheet.tile]}
         >
-          <Figure label={label} value={value} tone={tokens[tone]} testID={`${id}-value`} />
+          <Figure
+            label={label}
+            value={value}
+            tone={tokens[tone]}
+            size={size}
+            testID={`${id}-value`}
+          />
         </View>
       ))}
     </View>

@@ -69,6 +69,7 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
           kind="primary"
           icon="Play"
           label={t("customBacktest.run")}
+          busy={isWaiting}
           disabled={!form.request || isWaiting}
           onPress={() => form.request && start(form.request)}
           testID="custom-bt-run"

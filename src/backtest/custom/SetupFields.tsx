@@ -26,7 +26,7 @@ export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFi
   const sheet = useSheet(sheets);
   return (
     <View style={fieldGrid.fields}>
-      <View style={fieldGrid.field}>
+      <View style={sheet.short}>
         <SelectField
           testID="custom-bt-symbol"
           label={t("backtest.symbolLabel")}
@@ -36,7 +36,7 @@ export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFi
           disabled={disabled}
         />
       </View>
-      <View style={fieldGrid.field}>
+      <View style={sheet.long}>
         <SelectField
           testID="custom-bt-source"
           label={t("backtest.sourceLabel")}
@@ -49,7 +49,7 @@ export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFi
           disabled={disabled}
         />
       </View>
-      <View style={fieldGrid.field}>
+      <View style={sheet.short}>
         {ownTimeframe === null ? (
           <SelectField
             testID="custom-bt-timeframe"
@@ -67,7 +67,7 @@ export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFi
           </Labelled>
         )}
       </View>
-      <View style={fieldGrid.field}>
+      <View style={sheet.long}>
         <SelectField
           testID="custom-bt-period"
           label={t("customBacktest.period")}
@@ -93,6 +93,9 @@ function periodText(t: Translate, days: number | null): string {
 }
 
 const sheets = themed((c) => ({
+  // What stands at the right has longer names.
+  short: { flexBasis: "34%", flexGrow: 1 },
+  long: { flexBasis: "50%", flexGrow: 1 },
   fixed: { ...fieldBox(c), justifyContent: "center" },
   fixedText: text(13, c.textSecondary),
 }));

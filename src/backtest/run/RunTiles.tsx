@@ -46,6 +46,7 @@ export function RunTiles({ result, toneOf, names, idPrefix, testID }: RunTilesPr
         ? { value: pct(totalReturnPct) }
         : {
             value: t("wipedOut", { date: lastDay.text }),
+            size: 13,
             hint: [pct(totalReturnPct), lastDay.title].filter(Boolean).join(" · "),
           }),
     },

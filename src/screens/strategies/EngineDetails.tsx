@@ -64,7 +64,7 @@ export function EngineDetails({ engine, figures }: EngineDetailsProps) {
           label={t("strategyCenter.bestRegimes")}
           value={regimes.join(" · ")}
           size={13}
-          style={sheet.wide}
+          style={sheet.stat}
         />
         <Figure
           label={t("strategyFrame.statTrades")}
@@ -74,12 +74,14 @@ export function EngineDetails({ engine, figures }: EngineDetailsProps) {
               : t("strategyFrame.statTradesValue", { count: Math.round(trades), days })
           }
           size={13}
+          style={sheet.stat}
           testID="strategy-stat-trades"
         />
         <Figure
           label={t("strategyFrame.statWinRate")}
           value={formatBacktestDrawdown(summary?.medianWinRatePct)}
           size={13}
+          style={sheet.stat}
           testID="strategy-stat-winrate"
         />
       </View>
@@ -105,5 +107,5 @@ const sheets = themed((c) => ({
     borderTopWidth: 1,
     borderColor: c.borderSubtle,
   },
-  wide: { flexBasis: "100%" },
+  stat: { flexBasis: "100%" },
 }));

@@ -37,11 +37,13 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
         <PresetWarning testID={`strategy-frame-high-dd-${id}`} summary={summary} />
         <Text style={sheet.timeframe}>{summary?.timeframe}</Text>
       </View>
-      <Figure
-        label={t("strategyFrame.medianReturn")}
-        value={formatTierReturn(summary)}
-        tone={tokens[signedTone(summary?.medianReturnPct)]}
-      />
+      <View style={sheet.row}>
+        <Figure
+          label={t("strategyFrame.medianReturn")}
+          value={formatTierReturn(summary)}
+          tone={tokens[signedTone(summary?.medianReturnPct)]}
+        />
+      </View>
       <View style={sheet.row}>
         <Figure label={t("strategyFrame.worstDd")} value={formatTierDrawdown(summary)} size={14} />
         <Figure
@@ -50,11 +52,13 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
           size={14}
         />
       </View>
-      <Figure
-        label={t("strategyFrame.bestSymbol")}
-        value={best ? `${best.symbol} ${formatBacktestReturn(best.totalReturnPct)}` : "—"}
-        size={14}
-      />
+      <View style={sheet.row}>
+        <Figure
+          label={t("strategyFrame.bestSymbol")}
+          value={best ? `${best.symbol} ${formatBacktestReturn(best.totalReturnPct)}` : "—"}
+          size={14}
+        />
+      </View>
       <View style={sheet.links}>
         <ArrowLink
           testID={`preset-highlight-${id}`}

@@ -17,7 +17,9 @@ export function PresetResults({ engine, backtest }: PresetResultsProps) {
   const t = useTranslations();
   const locale = useLocale();
   const page = useSheet(pageSheets);
+  const isLoading = backtest.status === "loading";
   const results = backtest.status === "ready" ? backtest.data : null;
+  const updatedUtc = results && !results.sample ? results.generatedAtUtc : 0;
   return (
     <Card
       testID={`strategy-frame-backtest-${engine}`}
@@ -28,9 +30,7 @@ export function PresetResults({ engine, backtest }: PresetResultsProps) {
           t("strategyFrame.realSubtitle", { days: results.days, symbols: results.symbols })
         ) : (
           <Text testID={`strategy-frame-${backtest.status}`}>
-            {t(
-              backtest.status === "loading" ? "strategyFrame.loading" : "strategyFrame.unavailable",
-            )}
+            {t(isLoading ? "strategyFrame.loading" : "strategyFrame.unavailable")}
           </Text>
         )
       }
@@ -45,11 +45,11 @@ export function PresetResults({ engine, backtest }: PresetResultsProps) {
         />
       ))}
       {results?.stale && <Text style={page.problem}>{t("backtest.stale")}</Text>}
-      {results && !results.sample && results.generatedAtUtc > 0 && (
+      {(isLoading || updatedUtc > 0) && (
         <Text style={page.note}>
-          {t("backtest.updated", {
-            time: formatBarTime(results.generatedAtUtc, "utc", locale).text,
-          })}
+          {isLoading
+            ? " "
+            : t("backtest.updated", { time: formatBarTime(updatedUtc, "utc", locale).text })}
         </Text>
       )}
       <Text style={page.note}>{t("strategyFrame.disclaimer")}</Text>

@@ -1,3 +1,4 @@
+import { useDeferredValue } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { askForWholeBacktest, useStrategyBacktest } from "../../backtest/useStrategyBacktest";
@@ -15,7 +16,9 @@ export function StrategiesScreen() {
   const t = useTranslations("strategyCenter");
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const { engine, showEngine } = useShownEngine();
+  const { engine: picked, showEngine } = useShownEngine();
+  // The picked card is marked at once, however long a slow phone takes to draw the rest.
+  const engine = useDeferredValue(picked);
   const backtest = useStrategyBacktest(askForWholeBacktest);
   const figures = backtest.status === "ready" ? backtest.data : null;
   return (
@@ -29,7 +32,7 @@ export function StrategiesScreen() {
         </View>
         <DataSourceBadge domain="backtest" variant="border" />
       </View>
-      <EngineCards shown={engine} onShow={showEngine} figures={figures} />
+      <EngineCards shown={picked} onShow={showEngine} figures={figures} />
       <EngineDetails engine={engine} figures={figures} />
       <StrategyFrame engine={engine} backtest={backtest} />
       <PresetComparison figures={figures} />

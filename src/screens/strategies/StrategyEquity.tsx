@@ -4,8 +4,12 @@ import { useTranslations } from "use-intl";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
 import { Card, pageSheets, SelectField, useSheet } from "../../ui";
+import { EmptyBox } from "./EmptyBox";
 import { equityMarkets, firstEquityMarket } from "./equityMarkets";
 import { TierCurves } from "./TierCurves";
+
+/** Of the chart, what is said of its lines, and the market's field. */
+const CURVES_HEIGHT = 600;
 
 interface StrategyEquityProps {
   engine: EngineId;
@@ -26,7 +30,6 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
   const markets = results ? equityMarkets(results, engine) : [];
   const market =
     markets.find((symbol) => symbol === picked) ?? (results && firstEquityMarket(results, engine));
-  const note = backtest.status === "ready" ? "empty" : backtest.status;
   return (
     <Card
       testID="strategy-equity"
@@ -45,11 +48,15 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
         )
       }
     >
-      {results && market ? (
+      {backtest.status === "loading" ? (
+        <EmptyBox testID="strategy-equity-loading" height={CURVES_HEIGHT}>
+          {t("strategyFrame.equity.loading")}
+        </EmptyBox>
+      ) : results && market ? (
         <TierCurves engine={engine} symbol={market} markets={results.markets[engine]} />
       ) : (
-        <Text testID={`strategy-equity-${note}`} style={page.note}>
-          {t(`strategyFrame.equity.${note === "empty" ? "noMarkets" : note}`)}
+        <Text testID={`strategy-equity-${results ? "empty" : "unavailable"}`} style={page.note}>
+          {t(`strategyFrame.equity.${results ? "noMarkets" : "unavailable"}`)}
         </Text>
       )}
     </Card>

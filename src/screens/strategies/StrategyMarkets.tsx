@@ -21,6 +21,10 @@ import {
   useTokens,
 } from "../../ui";
 import { formatOrDash } from "../../ui/format";
+import { EmptyBox } from "./EmptyBox";
+
+/** Of the table and the notes below it. */
+const TABLE_HEIGHT = 500;
 
 interface StrategyMarketsProps {
   engine: EngineId;
@@ -34,17 +38,19 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
   const sheet = useSheet(sheets);
   const tokens = useTokens();
   const [tier, setTier] = useState<Tier>("balanced");
+  const isLoading = backtest.status === "loading";
   const results = backtest.status === "ready" ? backtest.data : null;
   const markets = results?.markets[engine][tier] ?? [];
-  const note = backtest.status === "ready" ? "empty" : backtest.status;
   return (
     <Card
       testID={`strategy-markets-${engine}`}
       title={t("strategyFrame.markets.title")}
       subtitle={
-        results?.days != null &&
-        markets.length > 0 &&
-        t("strategyFrame.markets.subtitle", { symbols: markets.length, days: results.days })
+        isLoading
+          ? " "
+          : results?.days != null &&
+            markets.length > 0 &&
+            t("strategyFrame.markets.subtitle", { symbols: markets.length, days: results.days })
       }
     >
       <ButtonGroup
@@ -57,9 +63,13 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
         onChange={setTier}
         testPrefix="strategy-markets-tab"
       />
-      {markets.length === 0 ? (
-        <Text testID={`strategy-markets-${note}`} style={page.note}>
-          {t(note === "empty" ? "strategyFrame.markets.empty" : `strategyFrame.${note}`)}
+      {isLoading ? (
+        <EmptyBox testID="strategy-markets-loading" height={TABLE_HEIGHT}>
+          {t("strategyFrame.loading")}
+        </EmptyBox>
+      ) : markets.length === 0 ? (
+        <Text testID={`strategy-markets-${results ? "empty" : "unavailable"}`} style={page.note}>
+          {t(results ? "strategyFrame.markets.empty" : "strategyFrame.unavailable")}
         </Text>
       ) : (
         <>

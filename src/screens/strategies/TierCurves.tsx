@@ -7,6 +7,7 @@ import type { MarketResult } from "../../backtest/strategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
 import { TierEquityChart } from "../../charts/TierEquityChart";
 import { text, themed, useSheet } from "../../ui";
+import { EmptyBox } from "./EmptyBox";
 import { shownRuns } from "./shownRuns";
 import { TierLegend } from "./TierLegend";
 import { type TierRun, useTierRun } from "./useTierRun";
@@ -41,11 +42,9 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
   return (
     <>
       {lack ? (
-        <View testID={`strategy-equity-${lack}`} style={styles.placeholder}>
-          <Text style={styles.message}>
-            {t(`strategyFrame.equity.${lack === "empty" ? "noData" : lack}`)}
-          </Text>
-        </View>
+        <EmptyBox testID={`strategy-equity-${lack}`} height={CHART_HEIGHT}>
+          {t(`strategyFrame.equity.${lack === "empty" ? "noData" : lack}`)}
+        </EmptyBox>
       ) : (
         <TierEquityChart
           testId="strategy-equity-chart"
@@ -84,17 +83,6 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
 }
 
 const sheets = themed((c) => ({
-  placeholder: {
-    alignItems: "center",
-    justifyContent: "center",
-    height: CHART_HEIGHT,
-    paddingHorizontal: 16,
-    borderWidth: 1,
-    borderStyle: "dashed",
-    borderColor: c.borderSubtle,
-    borderRadius: 8,
-  },
-  message: { ...text(12, c.textSecondary), textAlign: "center" },
   period: text(11, c.textSecondary),
   legends: { gap: 8 },
 }));

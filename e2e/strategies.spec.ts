@@ -1,0 +1,126 @@
+import { expect, type Page, test } from "@playwright/test";
+
+test("a newcomer compares an engine's markets and goes on to a bot with its best preset", async ({
+  page,
+}) => {
+  await page.goto("/strategies");
+  await page.getByTestId("engine-card-trend").click();
+  await page.getByTestId("strategy-markets-tab-aggressive").click();
+  await expect(page.getByTestId(/^strategy-markets-row-/)).toHaveCount(10);
+  await expect(page.getByTestId("strategy-equity-period")).toContainText("your local time");
+  await page.getByTestId("preset-highlight-trend-aggressive").click();
+  await expect(page).toHaveURL("/bots/new?strategy=trend&preset=aggressive");
+  await expect(page.getByTestId("preset-chip-aggressive")).toHaveAttribute("aria-selected", "true");
+});
+
+test("the shown engine follows its link and the cards", async ({ page }) => {
+  const isShown = (engine: string) =>
+    expect(page.getByTestId(`strategy-frame-${engine}`)).toBeVisible();
+  await page.goto("/strategies?strategy=DCA");
+  await isShown("dca");
+  await page.getByTestId("strategy-favourite-dca").click();
+  await page.getByTestId("engine-card-breakout").click();
+  await isShown("breakout");
+  await page.getByTestId("quick-tier-custom").click();
+  await page.getByTestId("quick-capital-input").fill("50");
+  await expect(page.getByTestId("quick-capital-error")).toHaveText(
+    "Enter an amount from 100 to 100,000.",
+  );
+  await expect(page.getByTestId("quick-create-link")).toBeDisabled();
+  await page.getByTestId("quick-capital-input").fill("1e3");
+  await page.getByTestId("quick-create-link").click();
+  await expect(page).toHaveURL(
+    "/bots/new?strategy=breakout&symbol=XAUUSD&preset=custom&capital=1000",
+  );
+  await page.goBack();
+  await isShown("dca");
+  await expect(page.getByTestId("strategy-favourite-dca")).toHaveAttribute("aria-selected", "true");
+});
+
+test("a backtest with the user's own settings is refused, mended and read; a second is lost", async ({
+  page,
+}) => {
+  await page.goto("/strategies");
+  const run = page.getByTestId("custom-bt-run");
+  const levels = page.getByTestId("custom-bt-param-gridCount");
+  const status = page.getByTestId("custom-bt-status");
+  await levels.fill("400");
+  await expect(page.getByTestId("custom-bt-invalid")).toHaveText(
+    "A setting is outside its allowed range.",
+  );
+  await expect(run).toBeDisabled();
+  await levels.fill("25");
+  await page.getByTestId("custom-bt-symbol").click();
+  await page.getByTestId("custom-bt-symbol-option-EURUSD").click();
+  await run.click();
+  await expect(status).toContainText(/queue|Running/);
+  await expect(levels).not.toBeEditable();
+  await expect(page.getByTestId("custom-bt-result-period")).toContainText("EURUSD · H1 · ");
+  await expect(page.getByTestId("custom-bt-total-return")).toContainText("%");
+
+  await page.route("**/api/backtest/custom/*", (route) => route.abort());
+  await run.click();
+  await expect(page.getByTestId("custom-bt-result")).toBeHidden();
+  await expect(status).toContainText("unavailable right now");
+  await expect(run).toBeEnabled();
+});
+
+test("another engine forgets the run under way and keeps the market", async ({ page }) => {
+  await page.route("**/api/backtest/custom/*", (route) =>
+    route.fulfill({ json: { ok: true, job: { id: "bt_1", status: "running" } } }),
+  );
+  await page.goto("/strategies");
+  await page.getByTestId("custom-bt-symbol").click();
+  await page.getByTestId("custom-bt-symbol-option-USOIL").click();
+  await page.getByTestId("custom-bt-run").click();
+  await expect(page.getByTestId("custom-bt-status")).toContainText("Running");
+  await page.getByTestId("engine-card-trend").click();
+  await expect(page.getByTestId("custom-bt-status")).toBeEmpty();
+  await expect(page.getByTestId("custom-bt-param-fastMa")).toHaveValue("10");
+  await expect(page.getByTestId("custom-bt-symbol")).toContainText("USOIL");
+});
+
+test("a failing site leaves a page that explains the engines and leads on", async ({ page }) => {
+  await page.route("**/api/**", (route) => route.fulfill({ status: 500 }));
+  await page.goto("/strategies");
+  await expect(page.getByTestId("strategy-frame-unavailable")).toBeVisible();
+  await expect(page.getByTestId("strategy-markets-unavailable")).toBeVisible();
+  await expect(page.getByTestId("strategy-equity-unavailable")).toBeVisible();
+  await expect(page.getByTestId("custom-bt-run")).toBeHidden();
+  await page.getByTestId("preset-highlight-grid-balanced").click();
+  await expect(page.getByTestId("strategy-select-grid")).toBeVisible();
+});
+
+/** Where the parts begin that don't wait for a list. */
+async function places(page: Page) {
+  return page
+    .locator(
+      "[data-testid^=strategy-stat], [data-testid^=strategy-frame-], [data-testid^=strategy-markets-tab]",
+    )
+    .evaluateAll((parts) =>
+      Object.fromEntries(
+        parts.map((part) => [
+          (part as HTMLElement).dataset.testid,
+          Math.round(part.getBoundingClientRect().top),
+        ]),
+      ),
+    );
+}
+
+test("nothing moves when the figures arrive", async ({ page }) => {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route("**/api/backtest/**", async (route) => {
+    await released;
+    await route.continue();
+  });
+  await page.setViewportSize({ width: 360, height: 800 });
+  await page.goto("/strategies");
+  await expect(page.getByTestId("strategy-markets-loading")).toBeVisible();
+  const { "strategy-frame-loading": _loading, ...before } = await places(page);
+  release();
+  await expect(page.getByTestId("strategy-markets-table")).toBeVisible();
+  expect(await places(page)).toMatchObject(before);
+});
