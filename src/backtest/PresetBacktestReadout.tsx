@@ -7,7 +7,7 @@ import { backtestHref } from "./backtestQuery";
 import { presetIdOf } from "./backtestRow";
 import { STRATEGY_BACKTEST_SOURCE } from "./datasets";
 import {
-  formatBacktestDrawdown,
+  formatBacktestPct,
   formatBacktestReturn,
   formatTierDrawdown,
   formatTierReturn,
@@ -94,7 +94,7 @@ function symbolResult(
   return t("createBot.symbolResult", {
     symbol,
     ret: formatBacktestReturn(totalReturnPct),
-    dd: formatBacktestDrawdown(maxDrawdownPct),
+    dd: formatBacktestPct(maxDrawdownPct),
     trades: trades ?? 0,
   });
 }

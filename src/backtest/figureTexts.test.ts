@@ -1,7 +1,7 @@
 import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
 import { catalogOf } from "../messages/catalogs";
-import { formatBacktestDrawdown, formatBacktestReturn, num, pct, plainPct } from "./figureTexts";
+import { formatBacktestPct, formatBacktestReturn, num, pct, plainPct } from "./figureTexts";
 import { formatParam, frameParamValue, type ParamFormat } from "./frameParams";
 
 test.each([
@@ -12,7 +12,7 @@ test.each([
   [num, 0.4, "0.40"],
   [formatBacktestReturn, 12.35, "+12.3%"],
   [formatBacktestReturn, Number.NaN, "—"],
-  [formatBacktestDrawdown, 18.44, "18.4%"],
+  [formatBacktestPct, 18.44, "18.4%"],
 ])("%o writes %s as %s", (write, value, text) => {
   expect(write(value)).toBe(text);
 });

@@ -25,9 +25,9 @@ export const num = (value: Figure) => figureText(value, { unit: "" });
 /** Beside a preset, one decimal is enough. */
 export const formatBacktestReturn = (value: Figure) =>
   figureText(value, { digits: 1, signed: true });
-export const formatBacktestDrawdown = (value: Figure) => figureText(value, { digits: 1 });
+export const formatBacktestPct = (value: Figure) => figureText(value, { digits: 1 });
 
 export const formatTierReturn = (summary: TierSummary | null) =>
   formatBacktestReturn(summary?.medianReturnPct);
 export const formatTierDrawdown = (summary: TierSummary | null) =>
-  formatBacktestDrawdown(summary?.worstDrawdownPct);
+  formatBacktestPct(summary?.worstDrawdownPct);

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { formatBacktestDrawdown } from "../../backtest/figureTexts";
+import { formatBacktestPct } from "../../backtest/figureTexts";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
 import { type EngineId, strategyCatalog } from "../../bots/catalog";
 import { FAVOURITE_ENGINES, useFavourites } from "../../market/useFavourites";
@@ -79,7 +79,7 @@ export function EngineDetails({ engine, figures }: EngineDetailsProps) {
         />
         <Figure
           label={t("strategyFrame.statWinRate")}
-          value={formatBacktestDrawdown(summary?.medianWinRatePct)}
+          value={formatBacktestPct(summary?.medianWinRatePct)}
           size={13}
           style={sheet.stat}
           testID="strategy-stat-winrate"

@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
-import { formatBacktestDrawdown, formatBacktestReturn, num } from "../../backtest/figureTexts";
+import { formatBacktestPct, formatBacktestReturn, num } from "../../backtest/figureTexts";
 import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import { signedTone } from "../../backtest/signedTone";
@@ -103,10 +103,10 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
                       drawdownPct={maxDrawdownPct}
                       label={t("strategyFrame.markets.highDrawdown", { pct: HIGH_DRAWDOWN_PCT })}
                     />
-                    <TableText>{formatBacktestDrawdown(maxDrawdownPct)}</TableText>
+                    <TableText>{formatBacktestPct(maxDrawdownPct)}</TableText>
                   </View>,
                   formatOrDash(market.trades, (trades) => trades.toFixed(0)),
-                  formatBacktestDrawdown(market.winRatePct),
+                  formatBacktestPct(market.winRatePct),
                   num(market.profitFactor),
                   <ArrowLink
                     key="backtest"

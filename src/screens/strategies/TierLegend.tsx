@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { formatBacktestDrawdown, formatBacktestReturn } from "../../backtest/figureTexts";
+import { formatBacktestPct, formatBacktestReturn } from "../../backtest/figureTexts";
 import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import { signedTone } from "../../backtest/signedTone";
@@ -63,7 +63,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
                 label={t("strategyFrame.equity.highDrawdown", { pct: HIGH_DRAWDOWN_PCT })}
               />
               <Text testID={`strategy-equity-dd-${tier}`} style={styles.value}>
-                {formatBacktestDrawdown(drawdown)}
+                {formatBacktestPct(drawdown)}
               </Text>
             </View>
           </View>
