@@ -21,7 +21,7 @@ export function OrdersCard({ symbol, orders }: OrdersCardProps) {
       empty={t("ordersEmpty")}
       maxHeight={320}
       testID="sim-orders"
-      rows={orders.toSorted((a, b) => b.price - a.price)}
+      rows={[...orders].sort((a, b) => b.price - a.price)}
       rowKey={(order) => String(order.id)}
       columns={[
         { label: "simBot.orderCol", text: (order) => t(`role.${orderRole(order.tag)}`) },
