@@ -6,7 +6,7 @@ import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { presetTier } from "../../bots/presetTier";
 import { defaultDecimals } from "../../market/symbols";
 import { figures, pageSheets, text, themed, useSheet } from "../../ui";
-import { formatCurrency } from "../../ui/format";
+import { formatCurrency, formatOrDash } from "../../ui/format";
 
 interface BotSettingsProps {
   bot: BotInstance;
@@ -21,39 +21,36 @@ export function BotSettings({ bot, timeframe }: BotSettingsProps) {
   const sheet = useSheet(sheets);
   const { symbol, strategyId, params, investment } = bot;
   const tier = presetTier(bot);
-  const { lowerPrice = 0, upperPrice = 0 } = params;
+  const { lowerPrice = 0, upperPrice } = params;
   const hasBounds = strategyId === "grid" && tier === "custom" && lowerPrice > 0;
   const price = (value: number) => value.toFixed(defaultDecimals(symbol));
-  // The timeframe has a row of its own, and bounds say more than a band.
-  const told = ["timeframeMinutes", hasBounds && "bandPct"];
-  const shownParams = FRAME_PARAMS[strategyId].filter(({ key }) => !told.includes(key));
 
-  const rows: [label: string, value: string][] = [
-    [t("markets.colSymbol"), symbol],
-    [t("strategyCenter.engineCol"), t(`strategy.${strategyId}.name`)],
-    [t("strategyCenter.presetColTier"), t(`strategy.preset.${tier}`)],
-    [t("botDetail.strategyCapital"), formatCurrency(investment, "USD", locale)],
-    [t("simBot.timeframeLabel"), timeframe],
-    ...(hasBounds
-      ? [
-          [t("botDetail.priceRange"), `${price(lowerPrice)} ~ ${price(upperPrice)}`] as [
-            string,
-            string,
-          ],
-        ]
-      : []),
-    ...shownParams.map(({ key, format }): [string, string] => [
-      t(`strategyFrame.param.${key}`),
-      formatParam(t, format, frameParamValue(key, params)),
-    ]),
-  ];
+  const settings: Record<string, string> = {
+    [t("markets.colSymbol")]: symbol,
+    [t("strategyCenter.engineCol")]: t(`strategy.${strategyId}.name`),
+    [t("strategyCenter.presetColTier")]: t(`strategy.preset.${tier}`),
+    [t("botDetail.strategyCapital")]: formatCurrency(investment, "USD", locale),
+    [t("simBot.timeframeLabel")]: timeframe,
+  };
+  if (hasBounds) {
+    const bounds = `${price(lowerPrice)} ~ ${formatOrDash(upperPrice, price)}`;
+    settings[t("botDetail.priceRange")] = bounds;
+  }
+  // The timeframe is told already, and bounds say more than a band.
+  const told = ["timeframeMinutes", hasBounds && "bandPct"];
+  for (const { key, format } of FRAME_PARAMS[strategyId]) {
+    if (told.includes(key)) continue;
+    const value = formatParam(t, format, frameParamValue(key, params));
+    settings[t(`strategyFrame.param.${key}`)] = value;
+  }
+
   return (
     <View style={[page.panel, sheet.card]}>
       <Text accessibilityRole="header" style={page.cardTitle}>
         {t("simBot.settingsTitle")}
       </Text>
       <View testID="sim-settings">
-        {rows.map(([label, value], at) => (
+        {Object.entries(settings).map(([label, value], at) => (
           <View key={label} style={[sheet.row, at > 0 && sheet.ruled]}>
             <Text style={sheet.label}>{label}</Text>
             <Text style={sheet.value}>{value}</Text>

@@ -23,7 +23,7 @@ export function BotStatus({ bot, run, timeframe, actionError }: BotStatusProps) 
   const sheet = useSheet(sheets);
   const localTime = useLocalTime();
   const isMarketClosed = useMarketState().data?.state === "market_closed";
-  const canMove = moveBody(bot, readSimJournal(), Date.now()).ok;
+  const canMove = bot.runsOn === "browser" && moveBody(bot, readSimJournal(), Date.now()).ok;
   const next = localTime(run.summary?.nextBarCloseUtc ?? null);
   const values = {
     timeframe,

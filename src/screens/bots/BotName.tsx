@@ -1,25 +1,26 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
-import { isHighDrawdown } from "../../backtest/highDrawdown";
-import type { TierSummary } from "../../backtest/strategyBacktest";
-import { useTierSummaries } from "../../backtest/useBacktestRows";
 import type { BotInstance } from "../../bots/botRecords";
 import { Lucide, Tag, text, themed, useSheet, useTokens } from "../../ui";
 
+interface BotNameProps {
+  bot: BotInstance;
+  /** Its preset has lost much in the daily backtest. */
+  isRisky: boolean;
+}
+
 /** A bot's name, and what its owner should know of it at a glance. */
-export function BotName({ bot }: { bot: BotInstance }) {
+export function BotName({ bot, isRisky }: BotNameProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { loss } = useTokens();
-  const tiers: Record<string, TierSummary> | null = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
   return (
     <View style={sheet.column}>
       <View style={sheet.row}>
         <Text testID="bot-name" numberOfLines={1} style={sheet.name}>
           {bot.name}
         </Text>
-        {isHighDrawdown(tiers?.[bot.presetId] ?? null) && (
+        {isRisky && (
           <View
             testID="high-drawdown-badge"
             accessible

@@ -23,7 +23,7 @@ export function BotTotals({ bots, results }: BotTotalsProps) {
     { label: t("active"), value: running.length, tone: sheet.gain },
     {
       label: t("totalPnl"),
-      value: formatCurrency(pnl, "USD"),
+      value: formatCurrency(pnl),
       tone: pnl < 0 ? sheet.loss : sheet.gain,
     },
   ];

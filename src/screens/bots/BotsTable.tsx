@@ -1,6 +1,10 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
+import { isHighDrawdown } from "../../backtest/highDrawdown";
+import type { TierSummary } from "../../backtest/strategyBacktest";
+import { useTierSummaries } from "../../backtest/useBacktestRows";
 import type { BotInstance } from "../../bots/botRecords";
 import type { TextKey } from "../../messages/catalogs";
 import type { Store } from "../../platform/createStore";
@@ -44,9 +48,16 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { bgSurface } = useTokens();
+  const tiers: Record<string, TierSummary> | null = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
 
   const columns: Column[] = [
-    { label: "bots.colInstance", bar: 128, content: (bot) => <BotName bot={bot} /> },
+    {
+      label: "bots.colInstance",
+      bar: 128,
+      content: (bot) => (
+        <BotName bot={bot} isRisky={isHighDrawdown(tiers?.[bot.presetId] ?? null)} />
+      ),
+    },
     {
       label: "bots.colEngine",
       bar: 64,
