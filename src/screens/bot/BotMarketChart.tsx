@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { CandlePanel } from "../../market/candles/CandlePanel";
+import { CandlePanel } from "../../charts/candles/CandlePanel";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { pageSheets, themed, useSheet } from "../../ui";
 

@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { CandlePanel } from "../../charts/candles/CandlePanel";
 import { useDataValue } from "../../data/useData";
-import { CandlePanel } from "../../market/candles/CandlePanel";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { useLiveRegimes, viewOf } from "../../market/useLiveRegimes";
 import { router } from "../../platform/router";

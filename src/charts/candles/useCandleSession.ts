@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from "react";
-import type { KlineMemory } from "../../charts/kline";
-import type { CandleTimeframe } from "../timeframes";
-import { type CandleHistoryState, useCandleHistory } from "../useCandleHistory";
+import type { CandleTimeframe } from "../../market/timeframes";
+import { type CandleHistoryState, useCandleHistory } from "../../market/useCandleHistory";
+import type { KlineMemory } from "../kline";
 
 const FEW_BARS = 500;
 const MOST_BARS = 1000;

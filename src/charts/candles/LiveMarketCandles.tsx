@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { KlineChart, useKlineLabels } from "../../charts/kline";
+import { defaultDecimals } from "../../market/symbols";
 import { Btn, figures, text, themed, useSheet } from "../../ui";
 import { utcClock } from "../../ui/format";
-import { defaultDecimals } from "../symbols";
+import { KlineChart, useKlineLabels } from "../kline";
 import type { CandleSession } from "./useCandleSession";
 
 export interface CandleHeader {
