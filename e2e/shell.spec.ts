@@ -119,6 +119,22 @@ test("a field stays in sight while it is typed in, with room for its error", asy
     .toBeLessThanOrEqual(400 - 50);
 });
 
+test("the focus comes out from under the tabs", async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 560 });
+  await page.goto("/bots/new");
+  const tabs = await page.getByTestId("mobile-bottom-tabs").boundingBox();
+  for (const id of ["symbol-pill-XAUUSD", "bot-name-input"]) {
+    const target = page.getByTestId(id);
+    await target.focus();
+    await expect
+      .poll(async () => {
+        const box = await target.boundingBox();
+        return box && box.y + box.height;
+      })
+      .toBeLessThanOrEqual(Number(tabs?.y));
+  }
+});
+
 test("signing out from the profile menu", async ({ page }) => {
   const account = { email: newEmail(), password: "correct horse", locale: "en" };
   await page.request.post("/api/auth/signup/start", { data: account });

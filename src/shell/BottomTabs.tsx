@@ -15,6 +15,10 @@ interface BottomTabsProps {
   bottomInset: number;
 }
 
+/** What the bar takes of the window's lower end. */
+export const tabsHeight = (bottomInset: number) => 55 + tabsPadding(bottomInset);
+const tabsPadding = (bottomInset: number) => Math.max(8, bottomInset);
+
 export function BottomTabs({ frame, pathname, moreOpen, onMore, bottomInset }: BottomTabsProps) {
   const t = useTranslations();
   const styles = useSheet(sheets);
@@ -26,7 +30,7 @@ export function BottomTabs({ frame, pathname, moreOpen, onMore, bottomInset }: B
       testID="mobile-bottom-tabs"
       style={[
         styles.bar,
-        { paddingRight: right, paddingBottom: Math.max(8, bottomInset), paddingLeft: left },
+        { paddingRight: right, paddingBottom: tabsPadding(bottomInset), paddingLeft: left },
         { backgroundColor: bar },
       ]}
     >

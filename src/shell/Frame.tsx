@@ -8,7 +8,7 @@ import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { router, usePlace } from "../platform/router";
 import { usePick } from "../ui";
 import { type FrameDialog, type FrameServices, ProtoProvider } from "../ui/frameServices";
-import { BottomTabs } from "./BottomTabs";
+import { BottomTabs, tabsHeight } from "./BottomTabs";
 import { buildSearchItems } from "./buildSearchItems";
 import { DialogHost } from "./DialogHost";
 import { isPrototypeRoute } from "./frameKind";
@@ -98,6 +98,7 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
           header={kind === "prototype" && <TopBar onMenu={() => setSidebarOpen((open) => !open)} />}
           footer={kind === "shell" && <ShellFooter />}
           bottomSpace={bottom + (kind === "shell" ? SHELL_BOTTOM_SPACE : 0)}
+          covered={Math.max(0, tabsHeight(bottom) - keyboardHeight)}
         >
           {children}
         </Page>

@@ -13,11 +13,13 @@ interface PageProps {
   footer: ReactNode;
   /** Room left below everything. */
   bottomSpace: number;
+  /** How much of its lower end lies under the tabs. */
+  covered: number;
   children: ReactNode;
 }
 
 /** The scrolling area that holds the screen. */
-export function Page({ pageKey, header, footer, bottomSpace, children }: PageProps) {
+export function Page({ pageKey, header, footer, bottomSpace, covered, children }: PageProps) {
   const scroller = useRef<ScrollView>(null);
   const contentTop = useRef(0);
 
@@ -35,7 +37,12 @@ export function Page({ pageKey, header, footer, bottomSpace, children }: PagePro
     },
   };
   return (
-    <FormScroll ref={scroller} style={styles.fill} contentContainerStyle={styles.grow}>
+    <FormScroll
+      ref={scroller}
+      covered={covered}
+      style={styles.fill}
+      contentContainerStyle={styles.grow}
+    >
       {header}
       <View
         onLayout={({ nativeEvent }) => {

@@ -1,5 +1,5 @@
 import { createContext, type Ref, useImperativeHandle, useRef } from "react";
-import { type HostInstance, ScrollView, type ScrollViewProps } from "react-native";
+import { type HostInstance, ScrollView, type ScrollViewProps, type ViewStyle } from "react-native";
 
 /** Below a field, for what is said about its value. */
 const NOTE_ROOM = 56;
@@ -9,10 +9,12 @@ export const TypingContext = createContext((_field: HostInstance | null) => {});
 
 interface FormScrollProps extends ScrollViewProps {
   ref?: Ref<ScrollView>;
+  /** How much of its lower end something else lies over. */
+  covered?: number;
 }
 
 /** A scrolling area that keeps the field in sight that is typed in, also above a keyboard. */
-export function FormScroll({ ref, children, ...settings }: FormScrollProps) {
+export function FormScroll({ ref, covered = 0, style, children, ...settings }: FormScrollProps) {
   const scroller = useRef<ScrollView>(null);
   const field = useRef<HostInstance>(null);
   useImperativeHandle(ref, () => scroller.current as ScrollView);
@@ -22,7 +24,7 @@ export function FormScroll({ ref, children, ...settings }: FormScrollProps) {
     if (!view || !field.current) return;
     const room = view.getBoundingClientRect();
     const { top, bottom } = field.current.getBoundingClientRect();
-    const hidden = Math.min(bottom + NOTE_ROOM - room.bottom, top - room.top);
+    const hidden = Math.min(bottom + NOTE_ROOM - (room.bottom - covered), top - room.top);
     if (hidden > 0) scroller.current?.scrollTo({ y: view.scrollTop + hidden });
   }
 
@@ -32,6 +34,7 @@ export function FormScroll({ ref, children, ...settings }: FormScrollProps) {
       keyboardShouldPersistTaps="handled"
       onLayout={showField}
       {...settings}
+      style={[style, browserScroll(covered)]}
     >
       <TypingContext
         value={(next) => {
@@ -44,3 +47,6 @@ export function FormScroll({ ref, children, ...settings }: FormScrollProps) {
     </ScrollView>
   );
 }
+
+/** A browser itself scrolls to what the keyboard moves on to. */
+const browserScroll = (covered: number) => ({ scrollPaddingBottom: covered }) as ViewStyle;
