@@ -49,6 +49,6 @@ export function ButtonGroup<Id extends string>({
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  2: { flexBasis: "40%", flexGrow: 1 },
+  2: { flexBasis: "40%", flexGrow: 1, paddingHorizontal: 4 },
   3: { flexBasis: "28%", flexGrow: 1, paddingHorizontal: 4 },
 });

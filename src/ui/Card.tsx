@@ -23,7 +23,7 @@ export function Card({ title, subtitle, end, testID, children }: CardProps) {
   return (
     <View testID={testID} style={[page.card, sheet.card]}>
       <View style={sheet.head}>
-        <View style={sheet.titles}>
+        <View style={[sheet.titles, Boolean(subtitle) && sheet.long]}>
           <Text accessibilityRole="header" style={page.cardTitle}>
             {title}
           </Text>
@@ -39,5 +39,6 @@ export function Card({ title, subtitle, end, testID, children }: CardProps) {
 const sheets = themed(() => ({
   card: { gap: 16, padding: CARD_PADDING },
   head: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 12 },
-  titles: { flexGrow: 1, flexShrink: 1, flexBasis: 220, gap: 4 },
+  titles: { flexGrow: 1, flexShrink: 1, gap: 4 },
+  long: { flexBasis: 220 },
 }));

@@ -54,7 +54,7 @@ export function BacktestScreen() {
         </Tag>
       )}
       <Controls query={query} onChange={show} onCustomLink={showCustom} />
-      <HeldRoom held={result.status === "loading"}>
+      <HeldRoom held={result.status === "loading"} room={600}>
         {list.status === "error" && result.status !== "ready" ? (
           <Unavailable dataset={source} />
         ) : (

@@ -33,6 +33,7 @@ export function Controls({ query, onChange, onCustomLink }: ControlsProps) {
     <View testID="bt-controls" style={[page.card, sheet.controls]}>
       <ButtonGroup
         look="filled"
+        columns={2}
         label={t("backtest.sourceLabel")}
         options={BACKTEST_DATASETS.map((id) => ({ id, label: t(DATASET_LABELS[id]) }))}
         value={query.source}

@@ -4,12 +4,14 @@ import { View } from "react-native";
 interface HeldRoomProps {
   /** The next content is on its way. */
   held: boolean;
+  /** How much there is to hold at first. */
+  room?: number;
   children: ReactNode;
 }
 
 /** Keeps the room of its last content until the next is there, so that nothing below it moves. */
-export function HeldRoom({ held, children }: HeldRoomProps) {
-  const [height, setHeight] = useState(0);
+export function HeldRoom({ held, room = 0, children }: HeldRoomProps) {
+  const [height, setHeight] = useState(room);
   if (!held && !children) return null;
   return (
     <View

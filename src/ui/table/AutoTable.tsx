@@ -67,7 +67,7 @@ export function AutoTable({ columns, rows, roomy = false, testID, ...size }: Aut
         style: [!(roomy && index === 0) && sheet.row, onPress && selected && sheet.selected],
         cells: cells.map((content, column) => ({
           align: columns[column]?.right ? "right" : "left",
-          style: styleOf(column),
+          style: [styleOf(column), onPress && sheet.thumbHigh],
           content: typeof content === "string" ? <TableText>{content}</TableText> : content,
         })),
       }))}
@@ -84,6 +84,8 @@ const sheets = themed((c) => ({
   headText: text(10, c.headText),
   cell: { paddingHorizontal: 5, paddingVertical: 6 },
   wide: { marginHorizontal: -CARD_PADDING },
+  /** For a row that answers a press. */
+  thumbHigh: { paddingVertical: 13 },
   roomyCell: { paddingHorizontal: 12, paddingVertical: 10 },
   // In line with the card's title, and as wide as any other cell.
   first: { paddingLeft: CARD_PADDING, paddingRight: 8 },
