@@ -14,7 +14,7 @@ import {
   type SimCheckpoint,
   simInput,
 } from "../simulation/simCheckpoint";
-import { simulateBot } from "../simulation/simulator";
+import { type Simulation, simulateBot } from "../simulation/simulator";
 import { botEvents } from "./botEvents";
 import type { BotSimulationState, RunProvider } from "./botSimulationState";
 import { barsNeeded, type ClosedBars, fetchClosedBars, NO_BARS } from "./closedBars";
@@ -92,33 +92,43 @@ export class DeviceBotRun {
   private compute(closed: ClosedBars): void {
     // A bot that has left the device meanwhile leaves nothing behind.
     if (!isOnDevice(this.bot.id)) return;
+    let simulation: Simulation | null;
     try {
-      this.simulate(closed);
+      simulation = this.simulate(closed);
     } catch {
       // Progress that the engine trips over must not bring down every page that shows the bot.
       this.held = null;
       this.unstored = null;
       browserStore.remove(this.key);
       this.show("unavailable");
+      return;
     }
+    if (!simulation) {
+      this.show("loading");
+      return;
+    }
+    const { summary, checkpoint } = simulation;
+    if (checkpoint !== this.checkpoint()) {
+      this.unstored = this.stored.setLater(checkpoint) ? null : checkpoint;
+    }
+    reportRun(this.bot, summary, this.provider);
+    this.state.set({ status: "ready", summary, timeframe: this.timeframe });
   }
 
-  private simulate({ bars, offset }: ClosedBars): void {
+  /** Null until a price tells what the symbol's quote currency is worth. */
+  private simulate({ bars, offset }: ClosedBars): Simulation | null {
     const { bot, input, timeframe } = this;
     const { price, usdJpy } = this.prices;
     const nowMs = Date.now();
     const checkpoint = this.checkpoint();
     const lastPrice = price ?? bars.at(-1)?.close ?? null;
     const usdToQuote = checkpoint?.usdToQuote ?? usdToQuoteRate(bot.symbol, lastPrice, usdJpy);
-    if (usdToQuote === null) {
-      this.show("loading");
-      return;
-    }
+    if (usdToQuote === null) return null;
     const lastBar = checkpoint?.state.lastBarTime;
     const steppedMs = lastBar
       ? brokerToUtc(lastBar + BAR_SECONDS[timeframe], offset) * 1000
       : input.createdAtMs;
-    const { summary, checkpoint: reached } = simulateBot({
+    return simulateBot({
       bot: input,
       bars,
       timeframe,
@@ -129,9 +139,6 @@ export class DeviceBotRun {
       quote: price === null ? null : { price },
       nowMs,
     });
-    if (reached !== checkpoint) this.unstored = this.stored.setLater(reached) ? null : reached;
-    reportRun(bot, summary, this.provider);
-    this.state.set({ status: "ready", summary, timeframe });
   }
 
   private checkpoint(): SimCheckpoint | null {
