@@ -1,4 +1,5 @@
-import { expect, type Page, test } from "@playwright/test";
+import { expect, test } from "@playwright/test";
+import { holdAnswers, places } from "./lateAnswers";
 import { openOn } from "./openOn";
 
 const DAYS = [
@@ -58,35 +59,16 @@ test("without a regime reading the fit tab lists presets that have no rank", asy
   await expect(page).toHaveURL("/leaderboard?kind=fit&engine=grid&style=balanced");
 });
 
-/** Where the page's parts begin. */
-async function places(page: Page) {
-  return page
-    .locator("[data-testid^=hv2]")
-    .evaluateAll((parts) =>
-      Object.fromEntries(
-        parts.map((part) => [
-          (part as HTMLElement).dataset.testid,
-          Math.round(part.getBoundingClientRect().top),
-        ]),
-      ),
-    );
-}
-
 test("nothing moves when the figures arrive", async ({ page }) => {
-  const held: (() => void)[] = [];
-  let isHeld = true;
-  await page.route("**/api/**", async (route) => {
-    if (isHeld) await new Promise<void>((resolve) => held.push(resolve));
-    await route.continue();
-  });
+  const parts = "[data-testid^=hv2]";
+  const release = await holdAnswers(page, "**/api/**");
   await page.setViewportSize({ width: 360, height: 800 });
   await page.goto("/");
   await expect(page.getByTestId("hv2-quick")).toBeVisible();
-  const before = await places(page);
-  isHeld = false;
-  for (const release of held) release();
+  const before = await places(page, parts);
+  release();
   await expect(page.getByTestId("hv2-top-presets-grid")).toBeVisible();
   await expect(page.getByTestId("hv2-insights-best")).not.toHaveText("—");
   await expect(page.getByTestId("hv2-bots-empty")).toBeVisible();
-  expect(await places(page)).toMatchObject(before);
+  expect(await places(page, parts)).toMatchObject(before);
 });

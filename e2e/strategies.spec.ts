@@ -1,4 +1,5 @@
-import { expect, type Page, test } from "@playwright/test";
+import { expect, test } from "@playwright/test";
+import { holdAnswers, places } from "./lateAnswers";
 
 test("a newcomer compares an engine's markets and goes on to a bot with its best preset", async ({
   page,
@@ -91,36 +92,14 @@ test("a failing site leaves a page that explains the engines and leads on", asyn
   await expect(page.getByTestId("strategy-select-grid")).toBeVisible();
 });
 
-/** Where the parts begin that don't wait for a list. */
-async function places(page: Page) {
-  return page
-    .locator(
-      "[data-testid^=strategy-stat], [data-testid^=strategy-frame-], [data-testid^=strategy-markets-tab]",
-    )
-    .evaluateAll((parts) =>
-      Object.fromEntries(
-        parts.map((part) => [
-          (part as HTMLElement).dataset.testid,
-          Math.round(part.getBoundingClientRect().top),
-        ]),
-      ),
-    );
-}
-
 test("nothing moves when the figures arrive", async ({ page }) => {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route("**/api/backtest/**", async (route) => {
-    await released;
-    await route.continue();
-  });
+  const parts = "[data-testid^=strategy-frame-tier], [data-testid^=strategy-markets-tab]";
+  const release = await holdAnswers(page, "**/api/backtest/**");
   await page.setViewportSize({ width: 360, height: 800 });
   await page.goto("/strategies");
   await expect(page.getByTestId("strategy-markets-loading")).toBeVisible();
-  const { "strategy-frame-loading": _loading, ...before } = await places(page);
+  const before = await places(page, parts);
   release();
   await expect(page.getByTestId("strategy-markets-table")).toBeVisible();
-  expect(await places(page)).toMatchObject(before);
+  expect(await places(page, parts)).toEqual(before);
 });

@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import { type ThemeTokens, useTokens } from "./colors";
 import { Figure } from "./Figure";
+import { Pairs } from "./Pairs";
 import { pageSheets } from "./pageSheets";
 import { themed } from "./themed";
 import { useSheet } from "./useSheet";
@@ -24,7 +25,7 @@ export function FigureTiles({ tiles, testID }: { tiles: readonly FigureTile[]; t
   const sheet = useSheet(sheets);
   const tokens = useTokens();
   return (
-    <View testID={testID} style={sheet.tiles}>
+    <Pairs gap={8} testID={testID}>
       {tiles.map(({ id, label, value, tone = "textPrimary", size, hint }) => (
         <View
           key={id}
@@ -42,11 +43,10 @@ export function FigureTiles({ tiles, testID }: { tiles: readonly FigureTile[]; t
           />
         </View>
       ))}
-    </View>
+    </Pairs>
   );
 }
 
 const sheets = themed((c) => ({
-  tiles: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  tile: { flexBasis: "40%", flexGrow: 1, padding: 12, backgroundColor: c.bgSurface },
+  tile: { flexGrow: 1, padding: 12, backgroundColor: c.bgSurface },
 }));

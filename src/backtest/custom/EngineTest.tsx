@@ -4,6 +4,7 @@ import { useTranslations } from "use-intl";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
 import { AlertText, Btn, Card, Labelled, pageSheets, themed, useSheet } from "../../ui";
 import { CustomResult } from "./CustomResult";
+import { isUnderWay } from "./createCustomRun";
 import { type CustomSetup, checkForm, presetValues } from "./customForm";
 import { customRunText } from "./customRunText";
 import { SettingFields } from "./SettingFields";
@@ -26,7 +27,7 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
   const [values, setValues] = useState(() => presetValues(engine, tier));
   const { run, start } = useCustomRun();
   const form = checkForm(engine, setup, values);
-  const isWaiting = run.status === "queued" || run.status === "running";
+  const isWaiting = isUnderWay(run);
   const said = customRunText(t, run);
   return (
     <Card title={t("customBacktest.title")} subtitle={t("customBacktest.intro")}>

@@ -1,12 +1,11 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId } from "../../bots/catalog";
 import { ENGINE_TIMEFRAMES } from "../../bots/engine/engineTimeframe";
 import { BAR_SECONDS } from "../../market/timeframes";
-import { looseNumber, NumberField, SelectField } from "../../ui";
+import { looseNumber, NumberField, Pairs, SelectField } from "../../ui";
 import type { CustomValues } from "./customForm";
 import { CUSTOM_FIELDS, limitOf } from "./customLimits";
-import { fieldGrid } from "./fieldGrid";
 
 interface SettingFieldsProps {
   engine: EngineId;
@@ -25,10 +24,9 @@ const TREND_MINUTES = ENGINE_TIMEFRAMES.map((label) => ({
 /** One field for each setting of an engine, with its range. */
 export function SettingFields({ engine, values, marked, onChange, disabled }: SettingFieldsProps) {
   const t = useTranslations();
-  const keys = CUSTOM_FIELDS[engine];
   return (
-    <View style={fieldGrid.fields}>
-      {keys.map((key) => {
+    <Pairs gap={12}>
+      {CUSTOM_FIELDS[engine].map((key) => {
         const field = {
           testID: `custom-bt-param-${key}`,
           label: t(
@@ -40,7 +38,7 @@ export function SettingFields({ engine, values, marked, onChange, disabled }: Se
           value: values[key] ?? "",
         };
         return (
-          <View key={key} style={fieldGrid.field}>
+          <View key={key} style={styles.field}>
             {key === "timeframeMinutes" ? (
               <SelectField
                 {...field}
@@ -60,8 +58,7 @@ export function SettingFields({ engine, values, marked, onChange, disabled }: Se
           </View>
         );
       })}
-      {keys.length % 2 === 1 && <View style={fieldGrid.field} />}
-    </View>
+    </Pairs>
   );
 }
 
@@ -70,3 +67,6 @@ function rangeText(engine: EngineId, key: string): string {
   const { min, max } = limitOf(engine, key) ?? {};
   return `${min} – ${max}${key.endsWith("Pct") ? "%" : ""}`;
 }
+
+/** In line with its neighbour, whose label may take two lines. */
+const styles = StyleSheet.create({ field: { marginTop: "auto" } });

@@ -8,7 +8,6 @@ import { fieldBox } from "../../ui/form/fieldBox";
 import { sourceName } from "../boardTexts";
 import type { CustomSetup } from "./customForm";
 import { CUSTOM_PERIODS } from "./customLimits";
-import { fieldGrid } from "./fieldGrid";
 
 interface SetupFieldsProps {
   setup: CustomSetup;
@@ -25,7 +24,7 @@ export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFi
   const t = useTranslations();
   const sheet = useSheet(sheets);
   return (
-    <View style={fieldGrid.fields}>
+    <View style={sheet.fields}>
       <View style={sheet.short}>
         <SelectField
           testID="custom-bt-symbol"
@@ -93,6 +92,7 @@ function periodText(t: Translate, days: number | null): string {
 }
 
 const sheets = themed((c) => ({
+  fields: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
   // What stands at the right has longer names.
   short: { flexBasis: "34%", flexGrow: 1 },
   long: { flexBasis: "50%", flexGrow: 1 },

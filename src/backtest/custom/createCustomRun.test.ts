@@ -37,6 +37,8 @@ test("a run is followed from the queue to its result", async () => {
   await vi.advanceTimersByTimeAsync(0);
   expect(textOf(run)).toBe("Waiting in the queue, number 3…");
   expect(site.asked[0]?.body).toEqual(request);
+  void run.start({ ...request, symbol: "EURUSD" });
+  expect(site.timesAsked(START)).toBe(1);
 
   site.answers[POLL] = job({ status: "running" });
   await vi.advanceTimersByTimeAsync(2499);

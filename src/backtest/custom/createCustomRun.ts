@@ -17,6 +17,10 @@ export type CustomRunState =
   | { status: "done"; result: BacktestResult }
   | { status: "failed"; error: RunFailure };
 
+export function isUnderWay({ status }: CustomRunState): boolean {
+  return status === "queued" || status === "running";
+}
+
 /** Runs one custom backtest after the other on the site's server and follows it to its result. */
 export function createCustomRun() {
   const state = createStore<CustomRunState>({ status: "idle" });
@@ -28,8 +32,9 @@ export function createCustomRun() {
     state.set({ status: "idle" });
   }
 
+  /** One run at a time: a second press while one is under way does nothing. */
   async function start(request: CustomRequest): Promise<void> {
-    current.abort();
+    if (isUnderWay(state.get())) return;
     current = new AbortController();
     const { signal } = current;
     const began = Date.now();

@@ -7,6 +7,7 @@ import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
 import {
   EngineIcon,
   figures as equalWidth,
+  Pairs,
   pageSheets,
   Tappable,
   text,
@@ -34,7 +35,7 @@ export function EngineCards({ shown, onShow, figures }: EngineCardsProps) {
       <Text accessibilityRole="header" style={page.sectionTitle}>
         {t("strategyCenter.enginesTitle")}
       </Text>
-      <View style={sheet.cards}>
+      <Pairs gap={8}>
         {ENGINE_IDS.map((engine) => {
           const summary = tierSummary(figures, engine, "balanced");
           return (
@@ -61,15 +62,14 @@ export function EngineCards({ shown, onShow, figures }: EngineCardsProps) {
             </Tappable>
           );
         })}
-      </View>
+      </Pairs>
     </View>
   );
 }
 
 const sheets = themed((c) => ({
   engines: { gap: 8 },
-  cards: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  card: { flexBasis: "40%", flexGrow: 1, gap: 6, padding: 12 },
+  card: { flexGrow: 1, gap: 6, padding: 12 },
   shown: { ...tint(c.brandPrimary), borderColor: c.brandPrimary },
   name: text(14, c.textPrimary, "600"),
   detail: { ...text(11, c.textSecondary), lineHeight: 16 },

@@ -1,0 +1,28 @@
+import type { Page } from "@playwright/test";
+
+/** Holds back what the site answers until the function that it gives is called. */
+export async function holdAnswers(page: Page, path: string): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(path, async (route) => {
+    await released;
+    await route.continue();
+  });
+  return release;
+}
+
+/** Where parts of the page begin, by their identifiers. */
+export function places(page: Page, parts: string): Promise<Record<string, number>> {
+  return page
+    .locator(parts)
+    .evaluateAll((found) =>
+      Object.fromEntries(
+        found.map((part) => [
+          (part as HTMLElement).dataset.testid,
+          Math.round(part.getBoundingClientRect().top),
+        ]),
+      ),
+    );
+}
