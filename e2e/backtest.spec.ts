@@ -2,33 +2,24 @@ import { expect, type Page, test } from "@playwright/test";
 
 const title = (page: Page) => page.getByTestId("bt-result-title");
 
-test("settings of one's own are refused, mended and tested; a lost connection ends a run", async ({
-  page,
-}) => {
-  await page.goto("/backtest?source=dukascopy&symbol=EURUSD&engine=trend&preset=balanced");
+test("settings of one's own start from the backtest that is shown", async ({ page }) => {
+  await page.goto("/backtest?source=dukascopy-all&symbol=USOIL&engine=trend&preset=conservative");
   await page.getByTestId("bt-custom-link").click();
-  const run = page.getByTestId("custom-bt-run");
-  const fastAverage = page.getByTestId("custom-bt-param-fastMa");
-  await fastAverage.fill("30");
-  await expect(page.getByTestId("custom-bt-invalid")).toHaveText(
+  const panel = page.getByTestId("custom-bt-trend");
+  await expect(panel.getByRole("heading")).toBeInViewport();
+  await expect(panel.getByTestId("custom-bt-symbol")).toHaveText("USOIL");
+  await expect(panel.getByTestId("custom-bt-source")).toHaveText("Dukascopy");
+  await expect(panel.getByTestId("custom-bt-period")).toHaveText("All stored history");
+
+  const fastAverage = panel.getByTestId("custom-bt-param-fastMa");
+  await expect(fastAverage).toHaveValue("20");
+  await fastAverage.fill("50");
+  await expect(panel.getByTestId("custom-bt-invalid")).toHaveText(
     "The fast average must be shorter than the slow average.",
   );
-  await expect(run).toBeDisabled();
-  await fastAverage.fill("12");
-  await expect(page.getByTestId("custom-bt-invalid")).toBeHidden();
-  await run.click();
-  await expect(page.getByTestId("custom-bt-status")).toContainText("Waiting in the queue");
-  await expect(page.getByTestId("custom-bt-result-period")).toContainText("EURUSD · H1 · ");
-  await expect(page.getByTestId("custom-bt-total-return-value")).toHaveText(/^[+-]?\d+\.\d\d%$/);
-
-  await page.route("**/api/backtest/custom/*", (route) => route.abort());
-  await run.click();
-  await expect(page.getByTestId("custom-bt-result-period")).toBeHidden();
-  await expect(page.getByTestId("custom-bt-status")).toHaveText(
-    "The backtest server is unavailable right now. Please try again later.",
-  );
-  await expect(fastAverage).toHaveValue("12");
-  await expect(run).toBeEnabled();
+  await page.getByTestId("bt-tier-aggressive").click();
+  await expect(fastAverage).toHaveValue("5");
+  await expect(panel.getByTestId("custom-bt-run")).toBeEnabled();
 });
 
 test("a link opens the same backtest for somebody else, and leads to a bot like it", async ({

@@ -33,12 +33,7 @@ export function BacktestScreen() {
   const result = useBacktestResult(query);
   const daily = list.status === "ready" ? list.data : null;
 
-  const showCustom = () => {
-    const [pageTop, customTop] = [top, custom].map(
-      ({ current }) => current?.getBoundingClientRect().top,
-    );
-    if (pageTop !== undefined && customTop !== undefined) toScreenY(customTop - pageTop, 80);
-  };
+  const showCustom = () => toScreenY(windowTop(custom.current) - windowTop(top.current), 80);
 
   return (
     <View ref={top} testID="backtest-page" style={[page.workspaceMain, sheet.page]}>
@@ -82,6 +77,10 @@ export function BacktestScreen() {
       <Provenance list={daily} />
     </View>
   );
+}
+
+function windowTop(view: View | null): number {
+  return view?.getBoundingClientRect().top ?? 0;
 }
 
 const sheets = themed(() => ({

@@ -25,7 +25,8 @@ function ListOrigin({ list }: { list: BacktestResultsList }) {
   const locale = useLocale();
   const page = useSheet(pageSheets);
   const { generatedAtUtc, framework, sample } = list;
-  const warning = ageWarning(list);
+  // A sample is as old as its file.
+  const warning = ageWarning(sample ? { ...list, generatedAtUtc: 0 } : list);
   return (
     <>
       {generatedAtUtc > 0 && (
@@ -33,14 +34,8 @@ function ListOrigin({ list }: { list: BacktestResultsList }) {
           {t("backtest.updated", { time: formatBarTime(generatedAtUtc, "utc", locale).text })}
         </Text>
       )}
-      {warning === "backtest.stale" && (
-        <Text testID="bt-stale" style={page.problem}>
-          {t(warning)}
-        </Text>
-      )}
-      {/* A sample is as old as its file. */}
-      {warning === "backtest.old" && !sample && (
-        <Text testID="bt-old" style={page.problem}>
+      {warning && (
+        <Text testID={warning === "backtest.stale" ? "bt-stale" : "bt-old"} style={page.problem}>
           {t(warning)}
         </Text>
       )}
