@@ -47,6 +47,7 @@ export function PresetResults({ engine, backtest }: PresetResultsProps) {
       {results?.stale && <Text style={page.problem}>{t("backtest.stale")}</Text>}
       {(isLoading || updatedUtc > 0) && (
         <Text style={page.note}>
+          {/* An empty line keeps its place. */}
           {isLoading
             ? " "
             : t("backtest.updated", { time: formatBarTime(updatedUtc, "utc", locale).text })}

@@ -34,7 +34,6 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
     <Card title={t("common.createBot")}>
       <ButtonGroup
         label={t("strategyCenter.presetColTier")}
-        look="tinted"
         columns={2}
         options={QUICK_TIERS.map((id) => ({ id, label: t(`strategy.preset.${id}`) }))}
         value={tier}

@@ -1,27 +1,11 @@
 import { useState } from "react";
-import { Text, View } from "react-native";
+import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import { backtestHref } from "../../backtest/backtestQuery";
-import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
-import { formatBacktestPct, formatBacktestReturn, num } from "../../backtest/figureTexts";
-import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
-import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
-import { signedTone } from "../../backtest/signedTone";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
-import {
-  ArrowLink,
-  AutoTable,
-  ButtonGroup,
-  Card,
-  pageSheets,
-  TableText,
-  themed,
-  useSheet,
-  useTokens,
-} from "../../ui";
-import { formatOrDash } from "../../ui/format";
+import { ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { EmptyBox } from "./EmptyBox";
+import { MarketsTable } from "./MarketsTable";
 
 /** Of the table and the notes below it. */
 const TABLE_HEIGHT = 500;
@@ -35,8 +19,6 @@ interface StrategyMarketsProps {
 export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
-  const tokens = useTokens();
   const [tier, setTier] = useState<Tier>("balanced");
   const isLoading = backtest.status === "loading";
   const results = backtest.status === "ready" ? backtest.data : null;
@@ -46,6 +28,7 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
       testID={`strategy-markets-${engine}`}
       title={t("strategyFrame.markets.title")}
       subtitle={
+        // An empty line keeps its place.
         isLoading
           ? " "
           : results?.days != null &&
@@ -56,7 +39,6 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
       <ButtonGroup
         label={t("strategyFrame.markets.tierLabel")}
         labelHidden
-        look="tinted"
         columns={3}
         options={TIERS.map((id) => ({ id, label: t(`strategy.preset.${id}`) }))}
         value={tier}
@@ -73,52 +55,7 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
         </Text>
       ) : (
         <>
-          <AutoTable
-            roomy
-            testID="strategy-markets-table"
-            columns={[
-              { head: t("strategyFrame.markets.colRank") },
-              { head: t("strategyFrame.markets.colMarket") },
-              { head: t("strategyFrame.markets.colReturn"), right: true },
-              { head: t("strategyFrame.markets.colMaxDrawdown"), right: true },
-              { head: t("strategyFrame.markets.colTrades"), right: true },
-              { head: t("strategyFrame.markets.colWinRate"), right: true },
-              { head: t("strategyFrame.markets.colProfitFactor"), right: true },
-              { head: t("strategyFrame.markets.colBacktest"), right: true },
-            ]}
-            rows={markets.map((market, at) => {
-              const { symbol, totalReturnPct, maxDrawdownPct } = market;
-              return {
-                key: symbol,
-                testID: `strategy-markets-row-${symbol}`,
-                cells: [
-                  totalReturnPct === null ? "—" : `${at + 1}`,
-                  symbol,
-                  <TableText key="return" tone={tokens[signedTone(totalReturnPct)]}>
-                    {formatBacktestReturn(totalReturnPct)}
-                  </TableText>,
-                  <View key="drawdown" style={sheet.drawdown}>
-                    <HighDrawdownMark
-                      testID={`strategy-markets-high-dd-${symbol}`}
-                      drawdownPct={maxDrawdownPct}
-                      label={t("strategyFrame.markets.highDrawdown", { pct: HIGH_DRAWDOWN_PCT })}
-                    />
-                    <TableText>{formatBacktestPct(maxDrawdownPct)}</TableText>
-                  </View>,
-                  formatOrDash(market.trades, (trades) => trades.toFixed(0)),
-                  formatBacktestPct(market.winRatePct),
-                  num(market.profitFactor),
-                  <ArrowLink
-                    key="backtest"
-                    testID={`strategy-markets-link-${symbol}`}
-                    label={t("strategyFrame.markets.open")}
-                    accessibilityLabel={t("strategyFrame.markets.openLabel", { symbol })}
-                    to={backtestHref({ symbol, engine, tier }, STRATEGY_BACKTEST_SOURCE)}
-                  />,
-                ],
-              };
-            })}
-          />
+          <MarketsTable engine={engine} tier={tier} markets={markets} />
           <Text testID="strategy-markets-note" style={page.note}>
             {t("strategyFrame.markets.note")}
           </Text>
@@ -132,7 +69,3 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
     </Card>
   );
 }
-
-const sheets = themed(() => ({
-  drawdown: { flexDirection: "row", alignItems: "center", gap: 4 },
-}));

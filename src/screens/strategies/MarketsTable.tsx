@@ -1,0 +1,77 @@
+import { View } from "react-native";
+import { useTranslations } from "use-intl";
+import { backtestHref } from "../../backtest/backtestQuery";
+import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
+import { formatBacktestPct, formatBacktestReturn, num } from "../../backtest/figureTexts";
+import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
+import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
+import { signedTone } from "../../backtest/signedTone";
+import type { MarketResult } from "../../backtest/strategyBacktest";
+import type { EngineId, Tier } from "../../bots/catalog";
+import { ArrowLink, AutoTable, TableText, themed, useSheet, useTokens } from "../../ui";
+import { formatOrDash } from "../../ui/format";
+
+interface MarketsTableProps {
+  engine: EngineId;
+  tier: Tier;
+  /** The best first; those without a return come last and have no rank. */
+  markets: readonly MarketResult[];
+}
+
+export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const tokens = useTokens();
+  return (
+    <AutoTable
+      roomy
+      testID="strategy-markets-table"
+      columns={[
+        { head: t("strategyFrame.markets.colRank") },
+        { head: t("strategyFrame.markets.colMarket") },
+        { head: t("strategyFrame.markets.colReturn"), right: true },
+        { head: t("strategyFrame.markets.colMaxDrawdown"), right: true },
+        { head: t("strategyFrame.markets.colTrades"), right: true },
+        { head: t("strategyFrame.markets.colWinRate"), right: true },
+        { head: t("strategyFrame.markets.colProfitFactor"), right: true },
+        { head: t("strategyFrame.markets.colBacktest"), right: true },
+      ]}
+      rows={markets.map((market, at) => {
+        const { symbol, totalReturnPct, maxDrawdownPct } = market;
+        return {
+          key: symbol,
+          testID: `strategy-markets-row-${symbol}`,
+          cells: [
+            totalReturnPct === null ? "—" : `${at + 1}`,
+            symbol,
+            <TableText key="return" tone={tokens[signedTone(totalReturnPct)]}>
+              {formatBacktestReturn(totalReturnPct)}
+            </TableText>,
+            <View key="drawdown" style={sheet.drawdown}>
+              <HighDrawdownMark
+                testID={`strategy-markets-high-dd-${symbol}`}
+                drawdownPct={maxDrawdownPct}
+                label={t("strategyFrame.markets.highDrawdown", { pct: HIGH_DRAWDOWN_PCT })}
+              />
+              <TableText>{formatBacktestPct(maxDrawdownPct)}</TableText>
+            </View>,
+            formatOrDash(market.trades, (trades) => trades.toFixed(0)),
+            formatBacktestPct(market.winRatePct),
+            num(market.profitFactor),
+            <ArrowLink
+              key="backtest"
+              testID={`strategy-markets-link-${symbol}`}
+              label={t("strategyFrame.markets.open")}
+              accessibilityLabel={t("strategyFrame.markets.openLabel", { symbol })}
+              to={backtestHref({ symbol, engine, tier }, STRATEGY_BACKTEST_SOURCE)}
+            />,
+          ],
+        };
+      })}
+    />
+  );
+}
+
+const sheets = themed(() => ({
+  drawdown: { flexDirection: "row", alignItems: "center", gap: 4 },
+}));
