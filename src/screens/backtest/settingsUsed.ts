@@ -1,5 +1,5 @@
 import type { MessageCatalog } from "../../messages/catalogs";
-import type { Fields } from "../../platform/fields";
+import { asOneOf, type Fields } from "../../platform/fields";
 import { formatCurrency, formatDecimals } from "../../ui/format";
 
 /** The settings that are told, each with the name of its text. */
@@ -21,16 +21,17 @@ const LABELS = {
   breakoutBufferPct: "breakoutBuffer",
 } as const satisfies Record<string, keyof MessageCatalog["strategy"]["param"]>;
 
+const TOLD = Object.keys(LABELS) as (keyof typeof LABELS)[];
 const IN_DOLLARS = ["investment", "baseOrder", "safetyOrder"];
 
 /** A run's settings as it lists them; those that nobody would know are left out. */
 export function settingsUsed(params: Fields, locale: string) {
-  return Object.entries(params)
-    .filter((entry): entry is [keyof typeof LABELS, unknown] => Object.hasOwn(LABELS, entry[0]))
-    .map(([key, value]) => ({
-      labelKey: `strategy.param.${LABELS[key]}` as const,
-      value: typeof value === "number" ? settingText(key, value, locale) : String(value),
-    }));
+  return Object.entries(params).flatMap(([name, value]) => {
+    const key = asOneOf(name, TOLD);
+    if (!key) return [];
+    const text = typeof value === "number" ? settingText(key, value, locale) : String(value);
+    return [{ labelKey: `strategy.param.${LABELS[key]}` as const, value: text }];
+  });
 }
 
 function settingText(key: string, value: number, locale: string): string {
