@@ -30,7 +30,7 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
   const sheet = useSheet(sheets);
   const { gain, loss } = useTokens();
   const backtest = useBacktestRows(STRATEGY_BACKTEST_SOURCE);
-  const { rows, sample } = backtest;
+  const { status, rows, sample } = backtest;
   const days = coveredDays(rows);
   const summary = summariseEngine(rows, engine).find((other) => other.tier === tier) ?? null;
   const hasLost = (summary?.medianReturnPct ?? 0) < 0;
@@ -46,9 +46,12 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
           />
         )}
       </View>
-      {days !== null && (
+      {/* Keeps its line while the results are on their way. */}
+      {(days !== null || status === "loading") && (
         <Text style={page.note}>
-          {t("strategyFrame.realSubtitle", { days, symbols: symbolCount(rows) })}
+          {days === null
+            ? " "
+            : t("strategyFrame.realSubtitle", { days, symbols: symbolCount(rows) })}
           {sample && (
             <Text testID="preset-backtest-sample" style={sheet.sample}>
               {`  ${t("strategyFrame.sample")}`}

@@ -31,7 +31,7 @@ const TRAIL = [
 ] as const;
 
 /** The same form with every parameter of the engine. */
-export function AdvancedWorkspace({ model, onSwitch, onStart }: SetupProps) {
+export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
@@ -46,8 +46,8 @@ export function AdvancedWorkspace({ model, onSwitch, onStart }: SetupProps) {
       <View style={sheet.trail}>
         {TRAIL.map((step, place) => (
           <View key={step} style={sheet.trailStep}>
-            {place > 0 && <Lucide name="ChevronRight" width={14} color={textMuted} />}
             <Tag tone={place === 1 ? brandPrimary : undefined}>{t(step)}</Tag>
+            {place < 2 && <Lucide name="ChevronRight" width={14} color={textMuted} />}
           </View>
         ))}
       </View>
@@ -107,7 +107,7 @@ export function AdvancedWorkspace({ model, onSwitch, onStart }: SetupProps) {
           tier={selectedTier}
           symbol={selectedSymbol}
         />
-        <StartControls model={model} onStart={onStart} />
+        <StartControls model={model} {...start} />
       </SetupCard>
     </View>
   );

@@ -2,6 +2,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatWalletAmount, SIM_WALLET_CURRENCY } from "../../bots/wallet/simWallet";
 import { NumberField, OptionBtn, text, themed, useSheet } from "../../ui";
+import { fieldBox } from "../../ui/form/fieldBox";
 import type { CreateModel } from "./useCreateModel";
 
 const QUICK_FILL_PCTS = [25, 50, 75, 100];
@@ -24,7 +25,11 @@ export function CapitalField({ model }: { model: CreateModel }) {
         onChangeValue={model.changeCapital}
         error={model.capitalErrorText}
         errorID="capital-error"
-        end={<Text style={sheet.unit}>{t("common.usd")}</Text>}
+        end={
+          <View style={sheet.unit}>
+            <Text style={sheet.unitText}>{t("common.usd")}</Text>
+          </View>
+        }
         testID="capital-input"
       />
       {balance !== null && (
@@ -47,14 +52,8 @@ export function CapitalField({ model }: { model: CreateModel }) {
 
 const sheets = themed((c) => ({
   capital: { gap: 8 },
-  unit: {
-    ...text(13, c.textSecondary),
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: c.borderSubtle,
-    borderRadius: 8,
-    lineHeight: 38,
-  },
+  unit: { ...fieldBox(c), justifyContent: "center", backgroundColor: "transparent" },
+  unitText: text(13, c.textSecondary),
   quickFill: { flexDirection: "row", gap: 8 },
   part: { flex: 1, paddingHorizontal: 4 },
 }));

@@ -47,14 +47,18 @@ function LivePrice({ quote }: { quote: Quote }) {
   return (
     <>
       <Text style={sheet.value}>{quote.formattedPrice}</Text>
-      {quote.stale && (
-        <Text testID="page-price-stale" style={sheet.label}>
-          {t("market.stale")}
+      <View style={sheet.since}>
+        <Text style={[sheet.change, { color: tone }]}>
+          {quote.change24H === null
+            ? "—"
+            : `${quote.formattedChange} (${quote.formattedChangePct})`}
         </Text>
-      )}
-      <Text style={[sheet.change, { color: tone }]}>
-        {quote.change24H === null ? "—" : `${quote.formattedChange} (${quote.formattedChangePct})`}
-      </Text>
+        {quote.stale && (
+          <Text testID="page-price-stale" style={sheet.label}>
+            {t("market.stale")}
+          </Text>
+        )}
+      </View>
     </>
   );
 }
@@ -76,6 +80,7 @@ const sheets = themed((c) => ({
   price: { gap: 4 },
   label: text(12, c.textSecondary),
   value: { ...text(30, c.textPrimary, "700"), ...figures },
+  since: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   change: { ...text(13, undefined, "500"), ...figures },
   pricePlaceholder: { width: 128, height: 51, borderRadius: 6, backgroundColor: c.bgElevated },
 }));
