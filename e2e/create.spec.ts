@@ -9,11 +9,10 @@ async function openReview(page: Page) {
   await page.getByTestId("create-bot-submit-btn").click();
 }
 
-test("a newcomer without a wallet gets from the home page to a running bot", async ({ page }) => {
+test("a newcomer without a wallet gets from a preset to a running bot", async ({ page }) => {
   await page.goto("/");
-  await page.getByTestId("mobile-tab-create").click();
-  await page.getByTestId("strategy-select-dca").click();
-  await expect(page.getByTestId("bot-name-input")).toHaveValue("XAUUSD Smart DCA");
+  const presets = page.getByTestId("hv2-top-presets-grid");
+  await presets.getByRole("link", { name: "Create bot" }).first().click();
   await page.getByTestId("create-bot-submit-btn").click();
   await expect(page.getByText("then tick the box to continue")).toBeVisible();
   await openReview(page);
@@ -31,9 +30,13 @@ test("a newcomer without a wallet gets from the home page to a running bot", asy
 
 test("an expert's own grid is refused, mended and started", async ({ page }) => {
   await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
-  await page.goto("/bots/new?strategy=grid&symbol=EURUSD&capital=2000");
+  await page.goto("/bots/new?strategy=grid&capital=2000");
   await page.getByTestId("advanced-settings-toggle").click();
   const upper = page.getByTestId("param-input-upperPrice");
+  await expect(upper).toHaveValue(/^\d{4}\.\d+$/);
+  // Like a finger, this leaves the focus where it is.
+  await upper.focus();
+  await page.getByTestId("symbol-pill-EURUSD").dispatchEvent("click");
   await expect(upper).toHaveValue(/^1\.\d+$/);
   await page.getByTestId("param-input-lowerPrice").fill("1,05");
   await upper.fill("1.04");
@@ -70,6 +73,20 @@ test("a start whose answer is lost can be tried again without a second bot", asy
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
   expect(await botsOf(page)).toHaveLength(1);
+});
+
+test("a second press changes nothing, and a refusal stays in sight", async ({ page }) => {
+  await page.route("**/api/bots", async (route) => {
+    if (route.request().method() !== "POST") return route.fallback();
+    await route.fulfill({ status: 400, json: { error: { code: "insufficient_balance" } } });
+  });
+  await page.goto("/bots/new");
+  await openReview(page);
+  await page.getByTestId("create-wallet-input").fill("500");
+  await page.getByTestId("confirm-start-btn").dblclick();
+  await expect(page.getByTestId("create-bot-error")).toContainText("Lower it");
+  await page.getByText("Back to edit").click();
+  await expect(page.getByTestId("create-bot-error")).toContainText("Lower it");
 });
 
 test("the form survives a detour", async ({ page }) => {

@@ -38,11 +38,13 @@ export function CreateScreen() {
         model={model}
         onSwitch={() => {
           setAdvanced(!advanced);
+          model.holdPrice(false);
           toScreenY(0);
         }}
         onStart={() => {
           if (model.requireAgreement()) review.openReview();
         }}
+        startProblem={review.reviewOpen ? null : review.createError}
       />
       <ReviewDialog model={model} review={review} />
     </View>

@@ -9,20 +9,17 @@ import { HighDrawdownMarker } from "./HighDrawdownMarker";
 import { NameField } from "./NameField";
 import { PresetChips } from "./PresetChips";
 import { PriceCard } from "./PriceCard";
-import { StartControls } from "./StartControls";
+import { StartControls, type StartProps } from "./StartControls";
 import { StepTitle } from "./StepTitle";
 import { SymbolPills } from "./SymbolPills";
-import type { CreateModel } from "./useCreateModel";
 
-export interface SetupProps {
-  model: CreateModel;
+export interface SetupProps extends StartProps {
   /** Shows the other one of the two setups. */
   onSwitch(): void;
-  onStart(): void;
 }
 
 /** Three steps from a preset to a bot. */
-export function SimpleSetup({ model, onSwitch, onStart }: SetupProps) {
+export function SimpleSetup({ model, onSwitch, ...start }: SetupProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
@@ -63,7 +60,7 @@ export function SimpleSetup({ model, onSwitch, onStart }: SetupProps) {
             <Text style={sheet.advancedText}>{t("botConfig.advancedTitle")}</Text>
             <Lucide name="ChevronDown" width={16} color={textSecondary} />
           </Tappable>
-          <StartControls model={model} onStart={onStart} />
+          <StartControls model={model} {...start} />
         </View>
       </View>
     </>

@@ -4,8 +4,15 @@ import { AlertText, Btn, pageSheets, useSheet } from "../../ui";
 import { Agreement } from "./Agreement";
 import type { CreateModel } from "./useCreateModel";
 
+export interface StartProps {
+  model: CreateModel;
+  onStart(): void;
+  /** Why the last start failed, to be read while the form is mended. */
+  startProblem: string | null;
+}
+
 /** The end of both setups: what still stands in the way, the agreement and the start. */
-export function StartControls({ model, onStart }: { model: CreateModel; onStart(): void }) {
+export function StartControls({ model, onStart, startProblem }: StartProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { paramsProblem, canSubmit } = model;
@@ -14,6 +21,11 @@ export function StartControls({ model, onStart }: { model: CreateModel; onStart(
       {paramsProblem && (
         <AlertText testID="params-error" style={page.problem}>
           {t(`createBot.paramError.${paramsProblem}`)}
+        </AlertText>
+      )}
+      {startProblem && (
+        <AlertText testID="create-bot-error" style={page.problem}>
+          {startProblem}
         </AlertText>
       )}
       <Agreement model={model} />

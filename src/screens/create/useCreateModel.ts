@@ -45,7 +45,7 @@ export function useCreateModel() {
   const livePrice = useDataValue(({ getQuote }) =>
     strategy === "grid" ? (getQuote(symbol)?.bid ?? null) : null,
   );
-  // Bounds don't move while the user types in one.
+  // Bounds don't move under the cursor, from the focus on a field to the next edit.
   const [heldPrice, setHeldPrice] = useState<number | null>(null);
   const price = heldPrice ?? livePrice;
   const spread = useBacktestSpread("mt4", symbol);
@@ -60,6 +60,7 @@ export function useCreateModel() {
   /** An edited form leaves its link, which would fill it in again on the way back from a detour. */
   function edit(next: (held: CreateForm) => CreateForm) {
     setForm(next);
+    setHeldPrice(null);
     router.replace("/bots/new", { scroll: false });
   }
   const change = (part: Partial<CreateForm>) => edit((held) => ({ ...held, ...part }));

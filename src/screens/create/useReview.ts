@@ -18,9 +18,12 @@ export function useReview(input: CreateBotInput, hasBalance: boolean) {
   const t = useTranslations();
   const provider = useDataValue((data) => data.provider);
   const { mode } = useBotsService();
-  const needsWallet = mode === "server" && !hasBalance;
   const [reviewOpen, setReviewOpen] = useState(false);
   const [creating, setCreating] = useState(false);
+  const lacksWallet = mode === "server" && !hasBalance;
+  // The same until a try is over, so that nothing moves under a second press.
+  const [needsWallet, setNeedsWallet] = useState(lacksWallet);
+  if (!creating && needsWallet !== lacksWallet) setNeedsWallet(lacksWallet);
   const [createError, setCreateError] = useState<string | null>(null);
   const [walletDraft, setWalletDraft] = useState("");
   const [walletError, setWalletError] = useState<WalletProblem | null>(null);
