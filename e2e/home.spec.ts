@@ -59,16 +59,19 @@ test("without a regime reading the fit tab lists presets that have no rank", asy
   await expect(page).toHaveURL("/leaderboard?kind=fit&engine=grid&style=balanced");
 });
 
-test("nothing moves when the figures arrive", async ({ page }) => {
-  const parts = "[data-testid^=hv2]";
-  const release = await holdAnswers(page, "**/api/**");
-  await page.setViewportSize({ width: 360, height: 800 });
-  await page.goto("/");
-  await expect(page.getByTestId("hv2-quick")).toBeVisible();
-  const before = await places(page, parts);
-  release();
-  await expect(page.getByTestId("hv2-top-presets-grid")).toBeVisible();
-  await expect(page.getByTestId("hv2-insights-best")).not.toHaveText("—");
-  await expect(page.getByTestId("hv2-bots-empty")).toBeVisible();
-  expect(await places(page, parts)).toMatchObject(before);
-});
+for (const locale of ["en", "zh-CN"]) {
+  test(`nothing moves when the figures arrive, in ${locale}`, async ({ page }) => {
+    const parts = "[data-testid^=hv2]";
+    const release = await holdAnswers(page, "**/api/**");
+    await page.addInitScript((chosen) => localStorage.setItem("halvoquin_locale", chosen), locale);
+    await page.setViewportSize({ width: 360, height: 800 });
+    await page.goto("/");
+    await expect(page.getByTestId("hv2-quick")).toBeVisible();
+    const before = await places(page, parts);
+    release();
+    await expect(page.getByTestId("hv2-top-presets-grid")).toBeVisible();
+    await expect(page.getByTestId("hv2-insights-best")).not.toHaveText("—");
+    await expect(page.getByTestId("hv2-bots-empty")).toBeVisible();
+    expect(await places(page, parts)).toMatchObject(before);
+  });
+}

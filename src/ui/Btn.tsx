@@ -19,8 +19,8 @@ interface BtnProps {
   /** Stands before the label. */
   icon?: LucideName;
   iconFilled?: boolean;
-  /** An arrow after the label: the button leads on. */
-  arrow?: boolean;
+  /** Stands after the label of a button that leads on. */
+  iconAfter?: LucideName;
   disabled?: boolean;
   /** What it began is still under way. */
   busy?: boolean;
@@ -39,7 +39,7 @@ export function Btn({
   role = "button",
   icon,
   iconFilled,
-  arrow,
+  iconAfter,
   busy = false,
   disabled = busy,
   size,
@@ -61,7 +61,7 @@ export function Btn({
       <Text numberOfLines={1} style={[labelStyle, size && { fontSize: size }]}>
         {label}
       </Text>
-      {arrow && <Lucide name="ArrowRight" width={14} color={labelStyle.color} />}
+      {iconAfter && <Lucide name={iconAfter} width={14} color={labelStyle.color} />}
     </Tappable>
   );
 }

@@ -5,6 +5,7 @@ import { formatBarTime } from "../../backtest/barTime";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { LoadState } from "../../backtest/useBacktestSummary";
 import { text, themed, useSheet } from "../../ui";
+import { RoomFor } from "./RoomFor";
 
 /** Where the board's figures come from, and how old they are. */
 export function BoardFoot({ backtest }: { backtest: LoadState<BacktestResultsList> }) {
@@ -12,22 +13,27 @@ export function BoardFoot({ backtest }: { backtest: LoadState<BacktestResultsLis
   const locale = useLocale();
   const sheet = useSheet(sheets);
   const list = backtest.status === "ready" ? backtest.data : NOTHING;
-  const { generatedAtUtc } = list;
   const warning = ageWarning(list);
-  const time = formatBarTime(generatedAtUtc, "utc", locale).text;
+  const sourceAt = (utcSec: number) => {
+    const { text: time } = formatBarTime(utcSec, "utc", locale);
+    return `${t("overview.board.source")} · ${t("backtest.updated", { time })}`;
+  };
   return (
-    <Text testID="hv2-board-foot" style={sheet.foot}>
-      {t("overview.board.source")}
-      {generatedAtUtc > 0 && ` · ${t("backtest.updated", { time })}`}
-      {warning && <Text style={sheet.warning}> · {t(warning)}</Text>}
-    </Text>
+    <RoomFor others={<Text style={sheet.foot}>{sourceAt(LONG_TIME)}</Text>}>
+      <Text testID="hv2-board-foot" style={sheet.foot}>
+        {list.generatedAtUtc > 0 ? sourceAt(list.generatedAtUtc) : t("overview.board.source")}
+        {warning && <Text style={sheet.warning}> · {t(warning)}</Text>}
+      </Text>
+    </RoomFor>
   );
 }
+
+/** Takes as much room as any. */
+const LONG_TIME = Date.UTC(2026, 10, 28, 20) / 1000;
 
 const NOTHING = { generatedAtUtc: 0, stale: false };
 
 const sheets = themed((c) => ({
-  /** Its three lines from the start. */
-  foot: { ...text(10, c.textSecondary), minHeight: 48, lineHeight: 16 },
+  foot: { ...text(10, c.textSecondary), lineHeight: 16 },
   warning: { color: c.red },
 }));

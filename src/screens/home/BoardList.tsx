@@ -7,10 +7,11 @@ import type { LoadState } from "../../backtest/useBacktestSummary";
 import { presetsFor } from "../../bots/catalog";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { text, themed, useSheet } from "../../ui";
-import { BoardColumns } from "./BoardColumns";
+import { BoardHead } from "./BoardHead";
 import { BoardRow, EmptyRow } from "./BoardRow";
 
-const HOME_BOARD_ROWS = 5;
+/** The rows of the board. */
+const PLACES = [1, 2, 3, 4, 5];
 
 interface BoardListProps {
   kind: LeaderboardTab;
@@ -24,9 +25,20 @@ interface BoardListProps {
 export function BoardList({ kind, symbol, regime, backtest }: BoardListProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
-  if (backtest.status === "loading") return <BoardNote>{t("backtest.loading")}</BoardNote>;
+  const head = <BoardHead kind={kind} symbol={symbol} />;
+
+  /** A list without presets, as high as a full one. */
+  const emptyList = (reason: string, testID?: string) => (
+    <View testID={testID} style={sheet.list}>
+      {head}
+      {PLACES.map((place) => (
+        <EmptyRow key={place}>{place === 3 ? reason : undefined}</EmptyRow>
+      ))}
+    </View>
+  );
+  if (backtest.status === "loading") return emptyList(t("backtest.loading"));
   if (backtest.status === "error") {
-    return <BoardNote testID="hv2-board-unavailable">{t("backtest.unavailable")}</BoardNote>;
+    return emptyList(t("backtest.unavailable"), "hv2-board-unavailable");
   }
 
   const fit = regime.status === "ready" ? regime.entry.fit : null;
@@ -35,13 +47,11 @@ export function BoardList({ kind, symbol, regime, backtest }: BoardListProps) {
       ? rankFitBoard(backtest.data.rows, presetsFor(), fit, symbol)
       : rankPresetBoard(backtest.data.rows, presetsFor(), kind);
   const ranked = entries.filter((entry) => entry.rank !== null);
-  const isAwaited = kind === "fit" && regime.status === "loading";
-  if (ranked.length === 0 && (kind !== "fit" || isAwaited)) {
-    return (
-      <BoardNote testID="hv2-board-empty">
-        {t(isAwaited ? "markets.regimeLoading" : "overview.presets.empty")}
-      </BoardNote>
-    );
+  if (ranked.length === 0 && kind !== "fit") {
+    return emptyList(t("overview.presets.empty"), "hv2-board-empty");
+  }
+  if (ranked.length === 0 && regime.status === "loading") {
+    return emptyList(t("markets.regimeLoading"), "hv2-board-empty");
   }
 
   const shown = ranked.length > 0 ? ranked : entries;
@@ -53,23 +63,8 @@ export function BoardList({ kind, symbol, regime, backtest }: BoardListProps) {
         </Text>
       )}
       <View testID="hv2-board-list" style={sheet.list}>
-        <View aria-hidden style={sheet.head}>
-          <BoardColumns
-            rank={<Text style={sheet.headText}>#</Text>}
-            name={<Text style={sheet.headText}>{t("overview.board.preset")}</Text>}
-            figure={
-              <Text style={[sheet.headText, sheet.right]}>
-                {kind === "fit"
-                  ? t("leaderboard.fit.score", { symbol })
-                  : t("leaderboard.medianReturn")}
-              </Text>
-            }
-            drawdown={
-              <Text style={[sheet.headText, sheet.right]}>{t("overview.board.drawdown")}</Text>
-            }
-          />
-        </View>
-        {shown.slice(0, HOME_BOARD_ROWS).map((entry) => (
+        {head}
+        {shown.slice(0, PLACES.length).map((entry) => (
           <BoardRow key={entry.presetId} kind={kind} symbol={symbol} entry={entry} />
         ))}
       </View>
@@ -77,25 +72,7 @@ export function BoardList({ kind, symbol, regime, backtest }: BoardListProps) {
   );
 }
 
-/** A list without presets, as high as a full one. */
-function BoardNote({ testID, children }: { testID?: string; children: string }) {
-  const sheet = useSheet(sheets);
-  const places = Array.from({ length: HOME_BOARD_ROWS }, (_, place) => place);
-  return (
-    <View testID={testID} style={sheet.list}>
-      <View style={sheet.head} />
-      {places.map((place) => (
-        <EmptyRow key={place}>{place === 2 ? children : undefined}</EmptyRow>
-      ))}
-    </View>
-  );
-}
-
 const sheets = themed((c) => ({
   list: { gap: 4 },
-  head: { justifyContent: "flex-end", height: 26, paddingHorizontal: 5 },
-  headText: { ...text(10, c.textSecondary), lineHeight: 13 },
-  /** Breaks into two lines. */
-  right: { maxWidth: 60, textAlign: "right" },
   note: { ...text(12, c.textSecondary), lineHeight: 19, textAlign: "center" },
 }));

@@ -3,11 +3,13 @@ import { useTranslations } from "use-intl";
 import { tierSummary } from "../../backtest/strategyBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
+import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
 import { EngineHead } from "./EngineHead";
 import { PresetStats } from "./PresetStats";
 import { presetReturns } from "./presetReturns";
 import { ReturnBars } from "./ReturnBars";
+import { RoomFor } from "./RoomFor";
 import { ToneTag } from "./ToneTag";
 
 /** The preset that stands for its engine. */
@@ -27,6 +29,9 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
   const data = backtest.status === "ready" ? backtest.data : null;
   const summary = tierSummary(data, engine, HOME_TIER);
   const returns = data ? presetReturns(data, engine, HOME_TIER) : [];
+  const caption = (count: number) => (
+    <Text style={sheet.caption}>{t("overview.strategies.chartCaption", { count })}</Text>
+  );
   return (
     <View testID={`hv2-strategy-card-${engine}`} style={[page.card, sheet.card]}>
       <EngineHead
@@ -51,9 +56,9 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
           )
         )}
       </View>
-      <Text style={[sheet.caption, sheet.chartCaption]}>
-        {returns.length > 0 && t("overview.strategies.chartCaption", { count: returns.length })}
-      </Text>
+      <RoomFor others={caption(CANONICAL_SYMBOLS.length)}>
+        {returns.length > 0 && caption(returns.length)}
+      </RoomFor>
       <PresetStats summary={summary} returnTestID={`hv2-strategy-ret-${engine}`} />
       <Btn
         kind="outline"
@@ -83,7 +88,5 @@ const sheets = themed((c) => ({
     borderRadius: 6,
   },
   caption: { ...text(11, c.textSecondary), lineHeight: 14, textAlign: "center" },
-  /** Two lines from the start. */
-  chartCaption: { minHeight: 28 },
   details: { alignSelf: "stretch", height: 35 },
 }));

@@ -30,7 +30,7 @@ export function EngineHead({ engine, tag }: EngineHeadProps) {
 }
 
 const sheets = themed((c) => ({
-  head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 40 },
+  head: { flexDirection: "row", gap: 8, minHeight: 40 },
   names: { flex: 1, alignItems: "flex-start", gap: 3 },
   name: { ...text(13, c.ink, "600"), lineHeight: 17 },
 }));

@@ -12,6 +12,7 @@ import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { Btn, bg, go, IMG, OptionBtn, pageSheets, text, themed, useSheet } from "../../ui";
 import { BoardFoot } from "./BoardFoot";
 import { BoardList } from "./BoardList";
+import { RoomFor } from "./RoomFor";
 import { ToneTag } from "./ToneTag";
 
 interface HomeBoardProps {
@@ -33,25 +34,31 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
   const sheet = useSheet(sheets);
   const backtest = useBacktestSummary("mt4");
   const [kind, setKind] = useState<LeaderboardTab>("return");
+  const lead = (tab: LeaderboardTab) => (
+    <Text key={tab} style={sheet.lead}>
+      {t(LEADS[tab], { symbol })}
+    </Text>
+  );
   return (
     <View
       testID="hv2-hero"
       accessibilityLabel={t("overview.board.title")}
       style={[page.card, sheet.card]}
     >
-      <Image
-        source={IMG["/images/halvoquin-prototype/gold.png"]}
-        resizeMode="contain"
-        style={sheet.art}
-      />
       <View style={sheet.heading}>
         <View style={sheet.top}>
           <ToneTag tone="gold">{t("overview.board.tag")}</ToneTag>
+          <Image
+            source={IMG["/images/halvoquin-prototype/gold.png"]}
+            resizeMode="contain"
+            style={sheet.art}
+          />
           <Btn
             kind="outline"
             role="link"
             size={11}
             label={t("overview.board.viewAll")}
+            iconAfter="ChevronRight"
             onPress={() => go(writeLeaderboardQuery({ kind, engine: "all", style: "all" }))}
             style={sheet.all}
             testID="hv2-board-all"
@@ -60,7 +67,7 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
         <Text accessibilityRole="header" style={sheet.title}>
           {t("overview.board.title")}
         </Text>
-        <Text style={sheet.lead}>{t(LEADS[kind], { symbol })}</Text>
+        <RoomFor others={LEADERBOARD_TABS.map(lead)}>{lead(kind)}</RoomFor>
       </View>
       <View accessibilityRole="tablist" style={sheet.tabs}>
         {LEADERBOARD_TABS.map((tab) => (
@@ -77,7 +84,9 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
           />
         ))}
       </View>
-      <BoardList kind={kind} symbol={symbol} regime={regime} backtest={backtest} />
+      <View testID="hv2-board" style={sheet.board}>
+        <BoardList kind={kind} symbol={symbol} regime={regime} backtest={backtest} />
+      </View>
       <BoardFoot backtest={backtest} />
     </View>
   );
@@ -96,20 +105,14 @@ const sheets = themed((c, pick) => ({
     padding: 11,
     borderColor: pick("rgba(81,64,37,0.52)", "#eeeff1"),
   },
-  art: {
-    position: "absolute",
-    top: 6,
-    left: 150,
-    width: 120,
-    height: 80,
-    opacity: pick(0.4, 0.3),
-  },
+  /** Takes what the tag and the button leave. */
+  art: { flexGrow: 1, width: 0, height: 42, marginVertical: -10, opacity: pick(0.4, 0.3) },
   heading: { gap: 6 },
-  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 16 },
+  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 10 },
   all: { height: 29, paddingHorizontal: 10 },
   title: text(20, c.ink, "600"),
-  /** Two lines for every tab. */
-  lead: { ...text(11, c.textSecondary), minHeight: 33, lineHeight: 16.5 },
+  lead: { ...text(11, c.textSecondary), lineHeight: 16.5 },
   tabs: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
   tab: { height: 28, borderRadius: 14 },
+  board: { gap: 10 },
 }));

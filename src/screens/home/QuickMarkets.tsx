@@ -63,16 +63,18 @@ function QuickMarket({ row, staleLabel }: { row: TickerRow; staleLabel: string }
           <Text style={isGold ? sheet.goldGlyph : sheet.glyph}>{SYMBOL_GLYPHS[symbol]}</Text>
         </GoldDisc>
         <View style={sheet.names}>
-          <Text style={sheet.symbol}>{symbol}</Text>
+          <View style={sheet.symbolLine}>
+            <Text style={sheet.symbol}>{symbol}</Text>
+            {stale && (
+              <Text testID={`hv2-quick-stale-${symbol}`} style={sheet.small}>
+                {staleLabel}
+              </Text>
+            )}
+          </View>
           <Text numberOfLines={1} style={sheet.small}>
             {available ? name : t("unavailable")}
           </Text>
         </View>
-        {stale && (
-          <Text testID={`hv2-quick-stale-${symbol}`} style={sheet.small}>
-            {staleLabel}
-          </Text>
-        )}
       </View>
       <View style={[sheet.line, sheet.figures]}>
         {available ? (
@@ -98,6 +100,7 @@ const sheets = themed((c) => ({
   glyph: text(16, c.ink),
   goldGlyph: text(12, "#ffffff"),
   names: { flex: 1, minWidth: 0, gap: 2 },
+  symbolLine: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between" },
   symbol: text(11, c.ink, "600"),
   small: text(10, c.textSecondary),
   figures: { justifyContent: "flex-end", height: 20 },

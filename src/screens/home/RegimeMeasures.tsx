@@ -1,8 +1,10 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
+import { REGIME_BARS } from "../../market/regime";
 import type { RegimeReading } from "../../market/regimeReadings";
 import { regimeTexts } from "../../market/regimeTexts";
 import { text, themed, useSheet } from "../../ui";
+import { RoomFor } from "./RoomFor";
 import { toneOf } from "./tones";
 import { ValueRow } from "./ValueRow";
 
@@ -24,12 +26,19 @@ export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
       <ValueRow {...volatilityRank} />
       <ValueRow label={t("overview.regime.bestFit")} value={bestFit} testID="hv2-insights-best" />
       {breakout && <Text style={sheet.note}>{breakout}</Text>}
-      <Text style={sheet.note}>{basis ?? t("markets.regimeLoading")}</Text>
+      <RoomFor
+        others={
+          <Text style={sheet.note}>
+            {t("markets.measuredNote", { bars: REGIME_BARS, time: "00:00" })}
+          </Text>
+        }
+      >
+        <Text style={sheet.note}>{basis ?? t("markets.regimeLoading")}</Text>
+      </RoomFor>
     </>
   );
 }
 
 const sheets = themed((c) => ({
-  /** Two lines from the start. */
-  note: { ...text(10, c.textSecondary), minHeight: 32, lineHeight: 16 },
+  note: { ...text(10, c.textSecondary), lineHeight: 16 },
 }));

@@ -56,7 +56,7 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
         role="link"
         testID="quick-create-link"
         label={t("common.createBot")}
-        arrow
+        iconAfter="ArrowRight"
         disabled={capital === null}
         onPress={() =>
           capital !== null &&

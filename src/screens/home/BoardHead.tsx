@@ -1,0 +1,35 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { LeaderboardTab } from "../../backtest/leaderboardQuery";
+import { text, themed, useSheet } from "../../ui";
+import { BoardColumns } from "./BoardColumns";
+
+interface BoardHeadProps {
+  kind: LeaderboardTab;
+  /** The market of the fit tab. */
+  symbol: string;
+}
+
+/** The names of the board's columns. */
+export function BoardHead({ kind, symbol }: BoardHeadProps) {
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const figure =
+    kind === "fit" ? t("leaderboard.fit.score", { symbol }) : t("leaderboard.medianReturn");
+  return (
+    <View aria-hidden style={sheet.head}>
+      <BoardColumns
+        rank={<Text style={sheet.text}>#</Text>}
+        name={<Text style={sheet.text}>{t("overview.board.preset")}</Text>}
+        figure={<Text style={[sheet.text, sheet.right]}>{figure}</Text>}
+        drawdown={<Text style={[sheet.text, sheet.right]}>{t("overview.board.drawdown")}</Text>}
+      />
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  head: { justifyContent: "flex-end", minHeight: 26, paddingHorizontal: 5 },
+  text: { ...text(10, c.textSecondary), lineHeight: 13 },
+  right: { textAlign: "right" },
+}));

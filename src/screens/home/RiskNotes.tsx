@@ -1,0 +1,50 @@
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
+import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import { Icon, text, themed, useColors, useSheet } from "../../ui";
+import { InsightBlock } from "./InsightBlock";
+import { RoomFor } from "./RoomFor";
+
+/** What to beware of: with the engine that suits the market best, and always. */
+export function RiskNotes({ regime }: { regime: SymbolRegimeState }) {
+  const t = useTranslations();
+  const { muted } = useColors();
+  const riskOf = (engine: EngineId) =>
+    t("overview.risk.engine", {
+      engine: t(`strategy.${engine}.name`),
+      risk: t(`strategyFrame.${engine}.risk`),
+    });
+  const best = regime.status === "ready" ? regime.entry.best : null;
+  const first = regime.status === "loading" ? t("markets.regimeLoading") : best && riskOf(best);
+  return (
+    <InsightBlock
+      title={t("homeV2.insights.riskTitle")}
+      icon={<Icon name="shield" width={15} color={muted} />}
+    >
+      <RoomFor
+        others={first && ENGINE_IDS.map((engine) => <Notes key={engine} first={riskOf(engine)} />)}
+      >
+        <Notes testID="hv2-insights-risks" first={first} />
+      </RoomFor>
+    </InsightBlock>
+  );
+}
+
+function Notes({ first, testID }: { first: string | null; testID?: string }) {
+  const t = useTranslations("overview.risk");
+  const sheet = useSheet(sheets);
+  return (
+    <View testID={testID} style={sheet.notes}>
+      {first && <Text style={sheet.note}>{first}</Text>}
+      <Text style={sheet.note}>{t("drawdown")}</Text>
+      <Text style={sheet.note}>{t("gaps")}</Text>
+    </View>
+  );
+}
+
+const sheets = themed((c) => ({
+  /** They share out the room that they don't need. */
+  notes: { flexGrow: 1, justifyContent: "space-between", gap: 8 },
+  note: { ...text(11, c.textSecondary), lineHeight: 17 },
+}));
