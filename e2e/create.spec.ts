@@ -17,11 +17,13 @@ test("a newcomer without a wallet gets from a preset to a running bot", async ({
   await expect(page.getByText("then tick the box to continue")).toBeVisible();
   await openReview(page);
 
+  // As on a phone, the keyboard leaves half of the screen, and stays while a button is pressed.
+  await page.setViewportSize({ width: 360, height: 360 });
   await page.getByTestId("create-wallet-input").fill("50");
-  await page.getByTestId("confirm-start-btn").click();
-  await expect(page.getByTestId("create-wallet-error")).toHaveText(
-    "The amount is below 100.00 USD.",
-  );
+  await page.getByTestId("confirm-start-btn").dispatchEvent("click");
+  const error = page.getByTestId("create-wallet-error");
+  await expect(error).toHaveText("The amount is below 100.00 USD.");
+  await expect(error).toBeInViewport({ ratio: 1 });
   await page.getByTestId("create-wallet-input").fill("10,000");
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);

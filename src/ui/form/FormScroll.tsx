@@ -33,6 +33,11 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
       ref={scroller}
       keyboardShouldPersistTaps="handled"
       onLayout={showField}
+      onContentSizeChange={showField}
+      // From then on the user decides what is in sight.
+      onScrollBeginDrag={() => {
+        field.current = null;
+      }}
       {...settings}
       style={[style, browserScroll(covered)]}
     >
@@ -48,5 +53,6 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
   );
 }
 
-/** A browser itself scrolls to what the keyboard moves on to. */
-const browserScroll = (covered: number) => ({ scrollPaddingBottom: covered }) as ViewStyle;
+/** A browser scrolls to what has the focus by itself. */
+const browserScroll = (covered: number) =>
+  ({ scrollPaddingBottom: covered + NOTE_ROOM }) as ViewStyle;
