@@ -56,7 +56,7 @@ export function BotAssistantCard({ bot, summary }: BotAssistantCardProps) {
       </Text>
       {lines.map((line, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a line's figures change in its place
-        <Text key={at} testID="ai-assistant-line" style={sheet.line}>
+        <Text key={at} testID="ai-assistant-line" style={page.note}>
           {line}
         </Text>
       ))}
@@ -68,5 +68,4 @@ const sheets = themed((c) => ({
   card: { gap: 8, padding: 16 },
   head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
   headline: text(14, c.textPrimary, "500"),
-  line: { ...text(12, c.textSecondary), lineHeight: 18 },
 }));

@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { PresetBacktestReadout } from "../../backtest/PresetBacktestReadout";
 import type { BotInstance } from "../../bots/botRecords";
@@ -8,7 +8,7 @@ import { useBotSimulation } from "../../bots/runner/useBotSimulation";
 import { EquityCurve } from "../../charts/EquityCurve";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
-import { pageSheets, text, themed, useSheet } from "../../ui";
+import { pageSheets, useSheet } from "../../ui";
 import { BotAssistantCard } from "./BotAssistantCard";
 import { BotHeader } from "./BotHeader";
 import { BotMarketChart } from "./BotMarketChart";
@@ -30,7 +30,6 @@ interface SimBotDetailProps {
 export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
   const t = useTranslations("simBot");
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   const { busy, error, act } = useBotActions(bot.id, onChanged);
   const run = useBotSimulation(bot, { poll: true });
@@ -38,19 +37,19 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
   const { symbol, strategyId, params } = bot;
   const timeframe = run.timeframe ?? engineTimeframe(strategyId, params);
   return (
-    <View testID="bot-detail-content" style={sheet.page}>
+    <View testID="bot-detail-content" style={styles.page}>
       <BotHeader bot={bot} timeframe={timeframe} busy={busy} onAct={act} />
       <BotStatus bot={bot} run={run} timeframe={timeframe} actionError={error} />
       <ResultTiles summary={summary} />
-      <View style={[page.panel, sheet.card]}>
+      <View style={[page.panel, styles.card]}>
         <Text accessibilityRole="header" style={page.cardTitle}>
           {t("equityTitle")}
         </Text>
         {summary && summary.equity.length > 1 ? (
           <EquityCurve points={summary.equity} />
         ) : (
-          <View style={sheet.noCurve}>
-            <Text style={sheet.note}>{t("equityEmpty")}</Text>
+          <View style={styles.noCurve}>
+            <Text style={page.note}>{t("equityEmpty")}</Text>
           </View>
         )}
       </View>
@@ -64,8 +63,8 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
       />
       <BotAssistantCard bot={bot} summary={summary} />
       <BotSettings bot={bot} timeframe={timeframe} />
-      <View style={[page.panel, sheet.card]}>
-        <Text style={sheet.note}>{t("backtestNote")}</Text>
+      <View style={[page.panel, styles.card]}>
+        <Text style={page.note}>{t("backtestNote")}</Text>
         <PresetBacktestReadout engine={strategyId} tier={presetTier(bot)} symbol={symbol} />
       </View>
     </View>
@@ -74,9 +73,8 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
 
 const NONE: never[] = [];
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   page: { gap: 12 },
   card: { gap: 10, padding: 16 },
   noCurve: { alignItems: "center", justifyContent: "center", height: 120 },
-  note: { ...text(12, c.textSecondary), lineHeight: 18 },
-}));
+});

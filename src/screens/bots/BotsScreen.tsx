@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { actionErrorKey } from "../../bots/actionErrorKey";
 import { useBotsService } from "../../bots/botsService";
@@ -7,7 +7,7 @@ import { useBots } from "../../bots/useBots";
 import { useDataValue } from "../../data/useData";
 import { createStore } from "../../platform/createStore";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { AlertText, OptionBtn, pageSheets, text, themed, useSheet } from "../../ui";
+import { AlertText, OptionBtn, pageSheets, useSheet } from "../../ui";
 import { BotRun } from "./BotRun";
 import { BotsServerNotice } from "./BotsServerNotice";
 import { BotsTable } from "./BotsTable";
@@ -21,7 +21,6 @@ const FILTERS = ["all", "running", "paused", "stopped"] as const;
 export function BotsScreen() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const provider = useDataValue((data) => data.provider);
   const service = useBotsService();
   const { bots, readAgain } = useBots();
@@ -39,12 +38,12 @@ export function BotsScreen() {
   const isKnown = service.mode !== "checking" || bots.length > 0;
   const allSimulated = !bots.some((bot) => bot.server?.account);
   return (
-    <View style={[page.workspaceMain, sheet.page]}>
+    <View style={[page.workspaceMain, styles.page]}>
       {bots.map((bot) => (
         <BotRun key={bot.id} bot={bot} results={results} />
       ))}
-      <View style={sheet.heading}>
-        <View style={sheet.title}>
+      <View style={styles.heading}>
+        <View style={styles.title}>
           <Text accessibilityRole="header" style={page.pageTitle}>
             {t("pages.bots.title")}
           </Text>
@@ -56,12 +55,12 @@ export function BotsScreen() {
       <BotsServerNotice service={service} onMoved={readAgain} />
       <BotTotals bots={bots} results={results} />
       {startError !== null && (
-        <AlertText testID="bots-start-error" style={sheet.error}>
+        <AlertText testID="bots-start-error" style={page.problem}>
           {t(actionErrorKey(startError))}
         </AlertText>
       )}
       <View style={page.panel}>
-        <View style={sheet.filters}>
+        <View style={styles.filters}>
           {FILTERS.map((value) => (
             <OptionBtn
               key={value}
@@ -69,7 +68,7 @@ export function BotsScreen() {
               label={t(`bots.filter.${value}`)}
               selected={value === filter}
               onPress={() => setFilter(value)}
-              style={sheet.filter}
+              style={styles.filter}
               testID={`bots-filter-${value}`}
             />
           ))}
@@ -85,11 +84,10 @@ export function BotsScreen() {
   );
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   page: { gap: 12 },
   heading: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
   title: { flexDirection: "row", alignItems: "center", flexShrink: 1, flexWrap: "wrap", gap: 8 },
-  error: { ...text(12, c.loss), lineHeight: 18 },
   filters: { flexDirection: "row", flexWrap: "wrap", gap: 8, padding: 12 },
   filter: { height: 28 },
-}));
+});

@@ -1,8 +1,8 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotsServiceStatus } from "../../bots/botRecords";
 import { serverBotsOutOfSight } from "../../bots/botsService";
-import { pageSheets, text, themed, useSheet } from "../../ui";
+import { pageSheets, useSheet } from "../../ui";
 import { MoveCard } from "./MoveCard";
 
 interface BotsServerNoticeProps {
@@ -14,7 +14,6 @@ interface BotsServerNoticeProps {
 export function BotsServerNotice({ service, onMoved }: BotsServerNoticeProps) {
   const t = useTranslations("bots.server");
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const reason = serverBotsOutOfSight(service);
   return (
     <>
@@ -22,9 +21,9 @@ export function BotsServerNotice({ service, onMoved }: BotsServerNoticeProps) {
         <View
           testID={`bots-server-${reason}`}
           accessibilityRole="summary"
-          style={[page.panel, sheet.notice]}
+          style={[page.panel, styles.notice]}
         >
-          <Text style={sheet.text}>{t(reason)}</Text>
+          <Text style={page.note}>{t(reason)}</Text>
         </View>
       )}
       <MoveCard service={service} onMoved={onMoved} />
@@ -32,7 +31,4 @@ export function BotsServerNotice({ service, onMoved }: BotsServerNoticeProps) {
   );
 }
 
-const sheets = themed((c) => ({
-  notice: { padding: 14 },
-  text: { ...text(12, c.textSecondary), lineHeight: 18 },
-}));
+const styles = StyleSheet.create({ notice: { padding: 14 } });

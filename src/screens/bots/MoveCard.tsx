@@ -59,11 +59,11 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
         {movable > 0 && (
           <>
             <Text style={sheet.title}>{t("bots.move.title", { count: movable })}</Text>
-            <Text style={sheet.body}>{t("bots.move.body")}</Text>
+            <Text style={page.note}>{t("bots.move.body")}</Text>
           </>
         )}
         {needsWallet && (
-          <Text testID="bots-move-wallet" accessibilityRole="alert" style={sheet.problem}>
+          <Text testID="bots-move-wallet" accessibilityRole="alert" style={page.problem}>
             {t.rich("bots.move.needWallet", {
               account: (words) => (
                 <Text accessibilityRole="link" style={sheet.link} onPress={() => go("/account")}>
@@ -74,7 +74,7 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
           </Text>
         )}
         {result !== "" && (
-          <AlertText testID="bots-move-result" style={sheet.body}>
+          <AlertText testID="bots-move-result" style={page.note}>
             {result}
           </AlertText>
         )}
@@ -90,7 +90,5 @@ const sheets = themed((c) => ({
   card: { flexDirection: "row", gap: 10, padding: 14 },
   lines: { flex: 1, gap: 8 },
   title: text(13, c.textPrimary, "600"),
-  body: { ...text(12, c.textSecondary), lineHeight: 18 },
-  problem: { ...text(12, c.loss), lineHeight: 18 },
   link: { color: c.brandPrimary, textDecorationLine: "underline" },
 }));

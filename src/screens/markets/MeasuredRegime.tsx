@@ -36,14 +36,14 @@ export function MeasuredRegime({ view }: { view: RegimeView }) {
             <Figure size={13} {...texts.hourlyRange} />
           </View>
           {texts.breakout && (
-            <Text testID="market-regime-breakout" style={sheet.sentence}>
+            <Text testID="market-regime-breakout" style={page.note}>
               {texts.breakout}
             </Text>
           )}
           <Text style={sheet.note}>{texts.basis}</Text>
         </>
       ) : (
-        <Text style={sheet.sentence}>{regimeLabel(view, t)}</Text>
+        <Text style={page.note}>{regimeLabel(view, t)}</Text>
       )}
     </View>
   );
@@ -53,6 +53,5 @@ const sheets = themed((c) => ({
   section: { gap: 10, paddingTop: 12, borderTopWidth: 1, borderColor: c.borderSubtle },
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   row: { flexDirection: "row", gap: 8 },
-  sentence: { ...text(12, c.textSecondary), lineHeight: 18 },
   note: { ...text(11, c.textSecondary), lineHeight: 16 },
 }));

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { dayTexts } from "../../market/dayTexts";
 import type { RegimeView } from "../../market/useLiveRegimes";
-import { figures, text, themed, useSheet } from "../../ui";
+import { figures, pageSheets, themed, useSheet } from "../../ui";
 import { regimeLabel } from "./regimeLabel";
 
 interface RegimeSummaryProps {
@@ -14,6 +14,7 @@ interface RegimeSummaryProps {
 /** The market in one line: its kind and the day's lowest and highest price. */
 export function RegimeSummary({ symbol, view }: RegimeSummaryProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const range = useDataValue((data) => {
     const { low, high } = dayTexts(data.getQuote(symbol));
@@ -21,10 +22,10 @@ export function RegimeSummary({ symbol, view }: RegimeSummaryProps) {
   });
   return (
     <View style={sheet.section}>
-      <Text testID="market-summary-sentence" style={[sheet.text, figures]}>
+      <Text testID="market-summary-sentence" style={[page.note, figures]}>
         {regimeLabel(view, t)} · {range}
       </Text>
-      <Text testID="market-risk-note" style={sheet.text}>
+      <Text testID="market-risk-note" style={page.note}>
         {t("markets.regimeDisclaimer")}
       </Text>
     </View>
@@ -33,5 +34,4 @@ export function RegimeSummary({ symbol, view }: RegimeSummaryProps) {
 
 const sheets = themed((c) => ({
   section: { gap: 4, paddingTop: 12, borderTopWidth: 1, borderColor: c.borderSubtle },
-  text: { ...text(12, c.textSecondary), lineHeight: 18 },
 }));
