@@ -38,6 +38,7 @@ export { pageSheets } from "./pageSheets";
 export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";
 export { AutoTable, type AutoTableRow } from "./table/AutoTable";
+export { inTwoLines } from "./table/inTwoLines";
 export { SiteTable, type SiteTableCell, type SiteTableRow } from "./table/SiteTable";
 export { TableText } from "./table/TableText";
 export { figures, text } from "./text";

@@ -42,5 +42,5 @@ export const pageSheets = themed((c, pick) => ({
     letterSpacing: 0.84,
     textTransform: "uppercase",
   },
-  tableHead: { ...text(11, c.headText, "500"), letterSpacing: 0.55, textTransform: "uppercase" },
+  tableHead: text(11, c.headText, "500"),
 }));

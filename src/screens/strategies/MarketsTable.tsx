@@ -24,7 +24,7 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
   const tokens = useTokens();
   return (
     <AutoTable
-      roomy
+      tall
       testID="strategy-markets-table"
       columns={[
         { head: t("strategyFrame.markets.colRank") },

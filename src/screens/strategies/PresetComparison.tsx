@@ -25,7 +25,7 @@ export function PresetComparison({ figures }: { figures: StrategyBacktest | null
       }
     >
       <AutoTable
-        roomy
+        tall
         columns={[
           { head: t("strategyCenter.engineCol") },
           { head: t("strategyCenter.presetColTier") },

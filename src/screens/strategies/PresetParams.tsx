@@ -2,7 +2,7 @@ import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import { FRAME_PARAMS, formatParam, frameParamValue } from "../../backtest/frameParams";
 import { type EngineId, presetsFor } from "../../bots/catalog";
-import { AutoTable, Card, pageSheets, useSheet } from "../../ui";
+import { AutoTable, Card, inTwoLines, pageSheets, TableText, useSheet } from "../../ui";
 
 /** The settings of an engine's presets, side by side. */
 export function PresetParams({ engine }: { engine: EngineId }) {
@@ -12,7 +12,6 @@ export function PresetParams({ engine }: { engine: EngineId }) {
   return (
     <Card title={t("strategyFrame.paramsTitle")}>
       <AutoTable
-        roomy
         testID={`strategy-frame-params-${engine}`}
         columns={[
           { head: t("strategyFrame.paramCol") },
@@ -21,7 +20,9 @@ export function PresetParams({ engine }: { engine: EngineId }) {
         rows={FRAME_PARAMS[engine].map(({ key, format }) => ({
           key,
           cells: [
-            t(`strategyFrame.param.${key}`),
+            <TableText key="name" numberOfLines={2}>
+              {inTwoLines(t(`strategyFrame.param.${key}`), 15)}
+            </TableText>,
             ...presets.map(({ params }) => formatParam(t, format, frameParamValue(key, params))),
           ],
         }))}

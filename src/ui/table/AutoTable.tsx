@@ -3,9 +3,9 @@ import { Text, View } from "react-native";
 import { alpha } from "../alpha";
 import { CARD_PADDING } from "../Card";
 import { pageSheets } from "../pageSheets";
-import { text } from "../text";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
+import { inTwoLines } from "./inTwoLines";
 import { SiteTable } from "./SiteTable";
 import { TableText } from "./TableText";
 
@@ -24,8 +24,8 @@ export interface AutoTableRow {
 interface AutoTableProps {
   columns: readonly { head: string; right?: boolean }[];
   rows: readonly AutoTableRow[];
-  /** With more room around the texts, a line under the heads, and as wide as the card around it. */
-  roomy?: boolean;
+  /** Gives the rows room for a thumb, as those have that are buttons. */
+  tall?: boolean;
   /** The table fills this width even in a narrower space. */
   minWidth?: number;
   /** The table scrolls within this height. */
@@ -33,61 +33,51 @@ interface AutoTableProps {
   testID?: string;
 }
 
-/** A measured table in the look that the pages share. */
-export function AutoTable({ columns, rows, roomy = false, testID, ...size }: AutoTableProps) {
+/** A measured table in a card, as wide as the card, in the look that the pages share. */
+export function AutoTable({ columns, rows, tall = false, testID, ...size }: AutoTableProps) {
+  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const { tableHead } = useSheet(pageSheets);
-  const [headStyle, headText, cellStyle] = roomy
-    ? [sheet.ruled, tableHead, sheet.roomyCell]
-    : [sheet.head, sheet.headText, sheet.cell];
-  const styleOf = (column: number) => [
-    cellStyle,
-    roomy && column === 0 && sheet.first,
-    roomy && column === columns.length - 1 && sheet.last,
-  ];
-
-  const table = (
-    <SiteTable
-      {...size}
-      tableTestID={testID}
-      cellPadding={roomy ? 24 : 10}
-      head={columns.map(({ head, right }, column) => ({
-        align: right ? "right" : "left",
-        style: [styleOf(column), headStyle],
-        content: (
-          <Text numberOfLines={1} style={headText}>
-            {head}
-          </Text>
-        ),
-      }))}
-      rows={rows.map(({ cells, selected, onPress, ...row }, index) => ({
-        ...row,
-        onPress,
-        selected,
-        style: [!(roomy && index === 0) && sheet.row, onPress && selected && sheet.selected],
-        cells: cells.map((content, column) => ({
-          align: columns[column]?.right ? "right" : "left",
-          style: [styleOf(column), onPress && sheet.thumbHigh],
-          content: typeof content === "string" ? <TableText>{content}</TableText> : content,
-        })),
-      }))}
-    />
+  const alignOf = (column: number) => (columns[column]?.right ? "right" : "left");
+  return (
+    <View style={sheet.wide}>
+      <SiteTable
+        {...size}
+        tableTestID={testID}
+        cellPadding={2 * CELL_PADDING}
+        // In line with the card's title.
+        inset={CARD_PADDING - CELL_PADDING}
+        head={columns.map(({ head }, column) => ({
+          align: alignOf(column),
+          style: sheet.head,
+          content: (
+            <Text style={[page.tableHead, { textAlign: alignOf(column) }]}>
+              {inTwoLines(head, 10)}
+            </Text>
+          ),
+        }))}
+        rows={rows.map(({ cells, selected, onPress, ...row }) => ({
+          ...row,
+          onPress,
+          selected,
+          style: [sheet.row, onPress && selected && sheet.selected],
+          cells: cells.map((content, column) => ({
+            align: alignOf(column),
+            style: [sheet.cell, (tall || onPress) && sheet.thumbHigh],
+            content: typeof content === "string" ? <TableText>{content}</TableText> : content,
+          })),
+        }))}
+      />
+    </View>
   );
-  return roomy ? <View style={sheet.wide}>{table}</View> : table;
 }
 
+const CELL_PADDING = 6;
+
 const sheets = themed((c) => ({
-  row: { borderTopWidth: 1, borderColor: c.rowLine },
-  ruled: { borderBottomWidth: 1, borderColor: c.borderSubtle },
-  selected: { backgroundColor: alpha(c.brandPrimary, 0.1) },
-  head: { paddingTop: 0, paddingBottom: 9 },
-  headText: text(10, c.headText),
-  cell: { paddingHorizontal: 5, paddingVertical: 6 },
   wide: { marginHorizontal: -CARD_PADDING },
-  /** For a row that answers a press. */
-  thumbHigh: { paddingVertical: 13 },
-  roomyCell: { paddingHorizontal: 12, paddingVertical: 10 },
-  // In line with the card's title, and as wide as any other cell.
-  first: { paddingLeft: CARD_PADDING, paddingRight: 8 },
-  last: { paddingLeft: 8, paddingRight: CARD_PADDING },
+  head: { justifyContent: "flex-end", paddingHorizontal: CELL_PADDING, paddingBottom: 8 },
+  row: { borderTopWidth: 1, borderColor: c.rowLine },
+  selected: { backgroundColor: alpha(c.brandPrimary, 0.1) },
+  cell: { paddingHorizontal: CELL_PADDING, paddingVertical: 8 },
+  thumbHigh: { minHeight: 44, paddingVertical: 4 },
 }));

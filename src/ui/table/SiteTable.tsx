@@ -51,6 +51,8 @@ interface SiteTableProps {
   rows: readonly SiteTableRow[];
   /** What the cells' own styles add to the width of their content. */
   cellPadding?: number;
+  /** Room at both ends of every row. */
+  inset?: number;
   /** The table fills this width even in a narrower space. */
   minWidth?: number;
   /** The table scrolls within this height. */
@@ -68,6 +70,7 @@ export function SiteTable({
   head,
   rows,
   cellPadding = 24,
+  inset = 0,
   minWidth = 0,
   maxHeight,
   pinFirstOn,
@@ -87,8 +90,9 @@ export function SiteTable({
   const natural = measured ? keepEqual(held, measured) : held;
   if (natural !== held) hold(natural);
   const isMeasured = space > 0 && natural !== null;
-  const columns = isMeasured ? fillSpace(natural, Math.max(space, minWidth)) : [];
-  const width = columns.reduce((sum, column) => sum + column, 0);
+  const columns = isMeasured ? fillSpace(natural, Math.max(space, minWidth) - 2 * inset) : [];
+  const width = columns.reduce((sum, column) => sum + column, 2 * inset);
+  const ends = { paddingHorizontal: inset };
 
   const drawCells = (row: string, cells: readonly SiteTableCell[]) =>
     cells.map((cell, column) => (
@@ -116,10 +120,10 @@ export function SiteTable({
       {...(maxHeight === undefined && outer)}
     >
       <View testID={tableTestID} style={isMeasured && { minWidth: width }}>
-        <View style={styles.row}>{drawCells(HEAD, head)}</View>
+        <View style={[styles.row, ends]}>{drawCells(HEAD, head)}</View>
         {rows.map(({ key, ...row }) =>
           "cells" in row ? (
-            <Row key={key} {...row}>
+            <Row key={key} {...row} style={[ends, row.style]}>
               {drawCells(key, row.cells)}
             </Row>
           ) : (
