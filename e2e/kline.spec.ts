@@ -1,12 +1,13 @@
 import { expect, type Page, test } from "@playwright/test";
+import { openOn } from "./openOn";
 import { createTouch } from "./touch";
 
 test.use({ hasTouch: true });
 
 /** Opens a page with a candlestick chart and finds a spot in the middle of its bars. */
 async function openChart(page: Page) {
-  await page.goto("/markets");
-  // The next bar closes at midnight, not in the middle of a test.
+  // The market is open, and the next bar closes at midnight, not in the middle of a test.
+  await openOn(page, Date.UTC(2027, 0, 6, 12), "/markets");
   await page.getByTestId("market-timeframe-D1").click();
   const visible = page.getByTestId("market-candlestick-chart").getByText(/^visible/);
   await expect(visible).toContainText("501 / 501");

@@ -49,6 +49,24 @@ test("a link shows its symbol and passes it on; one without a symbol changes not
   await expect(page).toHaveURL(/\/bots\/new\?symbol=EURUSD&strategy=(grid|dca|trend|breakout)$/);
 });
 
+test("the newest bar ends at the page's price while the site is late with its bars", async ({
+  page,
+}) => {
+  let isFirst = true;
+  await page.route("**/api/market/history?*", (route) => {
+    if (isFirst) void route.continue();
+    isFirst = false;
+  });
+  await openOn(page, Date.UTC(2027, 0, 6, 12), "/markets");
+  const price = page.getByTestId("market-header-price");
+  const bar = page.getByTestId("market-candle-ohlc");
+  await expect(bar).toContainText(/C [\d,]+\.\d+/);
+  await expect(price).not.toHaveText((await price.textContent()) ?? "");
+  await expect(async () => {
+    expect(await bar.textContent()).toContain(`C ${await price.textContent()}`);
+  }).toPass();
+});
+
 test("the chart fills the phone however it is turned", async ({ page }) => {
   await page.goto("/markets");
   await expect(page.getByTestId("market-candle-count")).toHaveText("bars 500");

@@ -26,7 +26,8 @@ export function LiveMarketCandles({ session, ...chart }: LiveMarketCandlesProps)
   const sheet = useSheet(sheets);
   const locale = useLocale();
   const labels = useKlineLabels();
-  const { symbol, timeframe, setTimeframe, result, loadMore, hasMost, memory } = session;
+  const { symbol, timeframe, setTimeframe, loadMore, hasMost, memory } = session;
+  const { candles, forming, result } = session;
   const { history, status, refreshing, stale, refetch } = result;
   const receivedAt = history?.receivedAtUtc;
   return (
@@ -35,8 +36,8 @@ export function LiveMarketCandles({ session, ...chart }: LiveMarketCandlesProps)
         {...chart}
         symbol={symbol}
         decimals={defaultDecimals(symbol)}
-        candles={history?.candles ?? NO_CANDLES}
-        forming={history?.forming}
+        candles={candles}
+        forming={forming}
         timeframe={timeframe}
         onTimeframeChange={setTimeframe}
         status={status}
@@ -64,8 +65,6 @@ export function LiveMarketCandles({ session, ...chart }: LiveMarketCandlesProps)
     </View>
   );
 }
-
-const NO_CANDLES = [] as const;
 
 const sheets = themed((c) => ({
   footer: {

@@ -2,12 +2,13 @@ import { type RefObject, useRef, useState } from "react";
 import type { CandleTimeframe } from "../../market/timeframes";
 import { type CandleHistoryState, useCandleHistory } from "../../market/useCandleHistory";
 import type { KlineMemory } from "../kline";
+import { type ShownCandles, useLiveCandles } from "./useLiveCandles";
 
 const FEW_BARS = 500;
 const MOST_BARS = 1000;
 
 /** What a candle chart shows, wherever on the screen it is drawn. */
-export interface CandleSession {
+export interface CandleSession extends ShownCandles {
   symbol: string;
   timeframe: CandleTimeframe;
   setTimeframe(timeframe: CandleTimeframe): void;
@@ -23,11 +24,13 @@ export function useCandleSession(symbol: string): CandleSession {
   const [timeframe, setTimeframe] = useState<CandleTimeframe>("M15");
   const [count, setCount] = useState(FEW_BARS);
   const memory = useRef<KlineMemory | null>(null);
+  const result = useCandleHistory(symbol, timeframe, count);
   return {
+    ...useLiveCandles(symbol, result),
     symbol,
     timeframe,
     setTimeframe,
-    result: useCandleHistory(symbol, timeframe, count),
+    result,
     loadMore: () => setCount(MOST_BARS),
     hasMost: count === MOST_BARS,
     memory,
