@@ -83,7 +83,8 @@ test("a second press changes nothing, and a refusal stays in sight", async ({ pa
     await route.fulfill({ status: 400, json: { error: { code: "insufficient_balance" } } });
   });
   await page.goto("/bots/new");
-  await openReview(page);
+  await page.getByTestId("agreement-checkbox").click();
+  await page.getByTestId("create-bot-submit-btn").dblclick();
   await page.getByTestId("create-wallet-input").fill("500");
   await page.getByTestId("confirm-start-btn").dblclick();
   await expect(page.getByTestId("create-bot-error")).toContainText("Lower it");

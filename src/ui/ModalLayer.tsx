@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 
@@ -14,11 +14,18 @@ interface ModalLayerProps {
   children: ReactNode;
 }
 
+const DOUBLE_PRESS_MS = 300;
+
 /** A layer over the whole window, the status bar included, for as long as it is drawn. */
 export function ModalLayer({ onClose, backdrop, backdropLabel, style, children }: ModalLayerProps) {
+  const [openedMs] = useState(Date.now);
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
-      <GestureHandlerRootView style={[styles.layer, style]}>
+      <GestureHandlerRootView
+        // The rest of a double press isn't meant for what its beginning has opened.
+        onStartShouldSetResponderCapture={() => Date.now() - openedMs < DOUBLE_PRESS_MS}
+        style={[styles.layer, style]}
+      >
         {backdrop &&
           (backdropLabel ? (
             <Pressable

@@ -5,12 +5,12 @@ import type { EngineParamsProblem } from "../../bots/engine/engineParams";
 import { NumberField } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 
-/** The field that says what is wrong. */
-const PROBLEM_FIELD: Record<EngineParamsProblem, string> = {
-  gridRange: "upperPrice",
-  gridSpacing: "gridCount",
-  maOrder: "fastMa",
-  dcaOrders: "baseOrder",
+/** What a problem can come from: the field that holds 0 says what is wrong, or else the first. */
+const PROBLEM_FIELDS: Record<EngineParamsProblem, string[]> = {
+  gridRange: ["upperPrice", "lowerPrice"],
+  gridSpacing: ["gridCount"],
+  maOrder: ["fastMa", "slowMa"],
+  dcaOrders: ["baseOrder", "safetyOrder", "safetyOrderCount"],
 };
 
 /** One field for each parameter of the engine; the capital has a field of its own. */
@@ -18,6 +18,8 @@ export function ParamFields({ model }: { model: CreateModel }) {
   const t = useTranslations();
   const { selectedStrategy, paramsState, handleParamChange, holdPrice, paramsProblem } = model;
   const schema = STRATEGIES.find(({ id }) => id === selectedStrategy)?.paramSchema ?? [];
+  const suspects = paramsProblem ? PROBLEM_FIELDS[paramsProblem] : [];
+  const wrong = suspects.find((key) => paramsState[key] === 0) ?? suspects[0];
   return (
     <View style={styles.fields}>
       {schema
@@ -30,9 +32,7 @@ export function ParamFields({ model }: { model: CreateModel }) {
               value={paramsState[key] ?? min}
               onChangeValue={(typed) => handleParamChange(key, Number(typed))}
               error={
-                paramsProblem && PROBLEM_FIELD[paramsProblem] === key
-                  ? t(`createBot.paramError.${paramsProblem}`)
-                  : null
+                key === wrong ? paramsProblem && t(`createBot.paramError.${paramsProblem}`) : null
               }
               onFocus={() => holdPrice(true)}
               onBlur={() => holdPrice(false)}
