@@ -1,4 +1,4 @@
-import { expect, type Page, test } from "@playwright/test";
+import { expect, type Locator, type Page, test } from "@playwright/test";
 import { mailedCode, newEmail } from "./mail";
 
 /** Decides what this page hears of the price feed's state; null cuts it off. */
@@ -11,6 +11,11 @@ async function controlFeed(page: Page, state: string) {
     return route.fulfill({ json: { state: market } });
   });
   return feed;
+}
+
+async function lowerEdge(target: Locator) {
+  const box = await target.boundingBox();
+  return box && box.y + box.height;
 }
 
 test("a symbol is found by its name and leads to its page", async ({ page }) => {
@@ -111,12 +116,7 @@ test("a field stays in sight while it is typed in, with room for its error", asy
   const field = page.getByTestId("signup-password-repeat");
   await field.focus();
   await page.setViewportSize({ width: 390, height: 400 });
-  await expect
-    .poll(async () => {
-      const box = await field.boundingBox();
-      return box && box.y + box.height;
-    })
-    .toBeLessThanOrEqual(400 - 50);
+  await expect.poll(() => lowerEdge(field)).toBeLessThanOrEqual(400 - 50);
 });
 
 test("the focus comes out from under the tabs", async ({ page }) => {
@@ -126,12 +126,7 @@ test("the focus comes out from under the tabs", async ({ page }) => {
   for (const id of ["symbol-pill-XAUUSD", "bot-name-input"]) {
     const target = page.getByTestId(id);
     await target.focus();
-    await expect
-      .poll(async () => {
-        const box = await target.boundingBox();
-        return box && box.y + box.height;
-      })
-      .toBeLessThanOrEqual(Number(tabs?.y));
+    await expect.poll(() => lowerEdge(target)).toBeLessThanOrEqual(Number(tabs?.y));
   }
 });
 

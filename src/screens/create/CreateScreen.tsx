@@ -38,6 +38,7 @@ export function CreateScreen() {
         model={model}
         onSwitch={() => {
           setAdvanced(!advanced);
+          // A field that goes with its setup doesn't say that it is left.
           model.holdPrice(false);
           toScreenY(0);
         }}

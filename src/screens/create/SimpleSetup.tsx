@@ -77,6 +77,7 @@ const sheets = themed((c) => ({
     justifyContent: "space-between",
     gap: 8,
     minHeight: 44,
+    paddingVertical: 10,
     borderTopWidth: 1,
     borderTopColor: c.borderSubtle,
   },
