@@ -155,14 +155,17 @@ test("lists the server's bots before the device's", async () => {
   expect(provider.getBotsService()).toMatchObject({ mode: "browser", hiddenServerBots: true });
 });
 
-test("a started server bot is resumed there and started in the journal", async () => {
+test("a server bot that is started twice at once is resumed there once", async () => {
   const path = `/api/bots/${serverId("1")}`;
-  const { provider, requests } = await providerOf({
+  const { provider, timesAsked } = await providerOf({
     [LIST]: ON,
     [`POST ${path}/resume`]: { bot: serverBot() },
   });
-  expect(await provider.startBot(serverId("1"))).toMatchObject({ ok: true });
-  expect(requests()).toContain(`POST ${path}/resume`);
+  const first = provider.startBot(serverId("1"));
+  const second = provider.resumeBot(serverId("1"));
+  expect(await first).toMatchObject({ ok: true });
+  expect(await second).toEqual(await first);
+  expect(timesAsked(`POST ${path}/resume`)).toBe(1);
   expect(readSimJournal()).toMatchObject([{ kind: "start" }]);
 });
 

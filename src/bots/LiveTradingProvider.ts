@@ -55,6 +55,8 @@ const SERVICE_MODES = {
 /** The bots of this device and those of the bot server, behind one set of operations. */
 export class LiveTradingProvider {
   private readonly creations = new Map<string, Promise<BotResult>>();
+  /** What is being done to bots, by bot and the status that it leads to. */
+  private readonly actions = new Map<string, Promise<BotResult>>();
   /** Device bots on their way to the bot server, or there, by the id they had. */
   private readonly moves = new Map<string, Promise<BotsResult<{ bot: ServerBot }>>>();
 
@@ -265,7 +267,16 @@ export class LiveTradingProvider {
     return result;
   }
 
-  private async act(id: string, action: BotEvent["kind"]): Promise<BotResult> {
+  /** A second press, wherever it comes from, gets the answer to the first. */
+  private act(id: string, action: BotEvent["kind"]): Promise<BotResult> {
+    const wish = `${id} ${STATUS_AFTER[action]}`;
+    const result =
+      this.actions.get(wish) ?? this.carryOut(id, action).finally(() => this.actions.delete(wish));
+    this.actions.set(wish, result);
+    return result;
+  }
+
+  private async carryOut(id: string, action: BotEvent["kind"]): Promise<BotResult> {
     const move = this.moves.get(id);
     const moved = move && (await move);
     if (moved?.ok) return this.act(moved.bot.id, action);

@@ -107,6 +107,19 @@ test("a new price costs no request, no write and no new history", async () => {
   expect(summary()?.equity).toBe(equity);
 });
 
+test("bots of one market that start together share their bars", async () => {
+  writeDeviceBots([deviceBot(), deviceBot({ id: "bot_two" })]);
+  vi.setSystemTime(CREATED + 50 * HOUR);
+  const younger = new Date(CREATED + 40 * HOUR).toISOString();
+  const [older, other, gone] = [show(), show({ id: "bot_two", createdAt: younger }), show()];
+  const runs = [older, other, gone].map(({ run }) => run.catchUp(true));
+  gone.run.cancel();
+  await Promise.all(runs);
+  expect(site.requests()).toEqual(["GET /api/market/history?symbol=XAUUSD&tf=H1&count=77"]);
+  expect(older.summary()?.equity).toHaveLength(50);
+  expect(other.summary()?.equity).toHaveLength(10);
+});
+
 test("a paused bot never trades and a resumed one does, whatever the journal forgot", async () => {
   const running = await openAfter(50);
   const trades = running.summary()?.trades ?? 0;

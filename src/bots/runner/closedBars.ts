@@ -1,5 +1,4 @@
 import type { PriceBar } from "../../market/candle";
-import { fetchHistory } from "../../market/fetchHistory";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { warmupBars } from "../engine/engineParams";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
@@ -10,10 +9,10 @@ import {
   mt4OffsetSec,
 } from "../simulation/brokerClock";
 import type { SimBotInput, SimCheckpoint } from "../simulation/simCheckpoint";
+import { fetchSharedHistory } from "./fetchSharedHistory";
 
 const MIN_BARS = 5;
 const MAX_BARS = 1000;
-const TIMEOUT_MS = 30_000;
 
 /** Closed bars and the broker's clock at the time they came. */
 export interface ClosedBars {
@@ -45,9 +44,12 @@ export async function fetchClosedBars(
   count: number,
   signal: AbortSignal,
 ): Promise<ClosedBars | null> {
-  const history = await fetchHistory({ symbol, timeframe, count, signal, timeoutMs: TIMEOUT_MS });
+  const history = await fetchSharedHistory(symbol, timeframe, count, signal);
   if (!history) return null;
   const { candles, stale, brokerNow, receivedAtUtc } = history;
   const measured = stale ? null : measuredOffsetSec(brokerNow, receivedAtUtc);
-  return { bars: candles, offset: brokerOffset(measured, Math.floor(Date.now() / 1000)) };
+  return {
+    bars: candles.slice(-count),
+    offset: brokerOffset(measured, Math.floor(Date.now() / 1000)),
+  };
 }
