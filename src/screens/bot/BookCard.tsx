@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { TextKey } from "../../messages/catalogs";
-import { figures, pageSheets, SiteTable, text, themed, useSheet } from "../../ui";
+import { figures, inTwoLines, pageSheets, SiteTable, text, themed, useSheet } from "../../ui";
 
 interface BookColumn<Row> {
   label: TextKey;
@@ -44,10 +44,16 @@ export function BookCard<Row>(props: BookCardProps<Row>) {
         <SiteTable
           tableTestID={testID}
           maxHeight={maxHeight}
+          cellPadding={2 * CELL_PADDING}
+          pinned={[columns.length - 1]}
           head={columns.map(({ label }, column) => ({
             align: alignOf(column),
-            style: [sheet.cell, edgeOf(column), sheet.ruled],
-            content: <Text style={page.tableHead}>{t(label)}</Text>,
+            style: [sheet.cell, edgeOf(column), sheet.ruled, sheet.head],
+            content: (
+              <Text style={[page.tableHead, sheet.headText, { textAlign: alignOf(column) }]}>
+                {inTwoLines(t(label), 9)}
+              </Text>
+            ),
           }))}
           rows={rows.map((row, at) => ({
             key: rowKey(row, at),
@@ -68,15 +74,20 @@ export function BookCard<Row>(props: BookCardProps<Row>) {
   );
 }
 
+const CARD_PADDING = 16;
+const CELL_PADDING = 9;
+
 const sheets = themed((c) => ({
   card: { paddingVertical: 14 },
-  title: { paddingHorizontal: 16, paddingBottom: 6 },
-  empty: { ...text(12, c.textSecondary), paddingHorizontal: 16, paddingBottom: 4 },
-  cell: { paddingHorizontal: 12, paddingVertical: 8 },
+  title: { paddingHorizontal: CARD_PADDING, paddingBottom: 6 },
+  empty: { ...text(12, c.textSecondary), paddingHorizontal: CARD_PADDING, paddingBottom: 4 },
+  cell: { paddingHorizontal: CELL_PADDING, paddingVertical: 8 },
   // In line with the card's title, and as wide as any other cell.
-  first: { paddingLeft: 16, paddingRight: 8 },
-  last: { paddingLeft: 8, paddingRight: 16 },
+  first: { paddingLeft: CARD_PADDING, paddingRight: 2 * CELL_PADDING - CARD_PADDING },
+  last: { paddingLeft: 2 * CELL_PADDING - CARD_PADDING, paddingRight: CARD_PADDING },
+  head: { justifyContent: "flex-end" },
+  headText: { textTransform: "uppercase" },
   ruled: { borderBottomWidth: 1, borderColor: c.rowLine },
   text: { ...text(10, c.textPrimary), ...figures },
-  strong: { fontWeight: "500" },
+  strong: { paddingLeft: 4, fontWeight: "500" },
 }));

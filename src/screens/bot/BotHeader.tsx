@@ -118,11 +118,10 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
 const sheets = themed((c) => ({
   card: { gap: 14, padding: 16 },
   top: { flexDirection: "row", gap: 12 },
-  back: { paddingTop: 5 },
+  back: { paddingTop: 7 },
   about: { flex: 1, minWidth: 0, gap: 6 },
   wrap: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 6 },
-  // Small enough for the names that bots are given on a narrow phone.
-  name: { flexShrink: 1, fontSize: 20 },
+  name: { flexShrink: 1 },
   fact: { ...text(12, c.textSecondary), lineHeight: 17 },
   buttons: { flexDirection: "row", gap: 10 },
   button: { flex: 1 },

@@ -33,8 +33,9 @@ export function BotStatus({ bot, run, timeframe, actionError }: BotStatusProps) 
     code: bot.server?.lastError ?? "",
   };
   const lines = statusLines({ bot, run, isMarketClosed, canMove, actionError });
+  const isAwaited = bot.status === "running" && !run.summary && run.status !== "unavailable";
   return (
-    <View testID="sim-status" style={sheet.lines}>
+    <View testID="sim-status" style={[sheet.lines, isAwaited && sheet.awaited]}>
       {lines.map((line) => {
         const Line = line.isAlert ? AlertText : Text;
         return (
@@ -52,8 +53,9 @@ export function BotStatus({ bot, run, timeframe, actionError }: BotStatusProps) 
 }
 
 const sheets = themed((c) => ({
+  lines: { gap: 6 },
   // As high as a running bot's text, so that the page stays where it is when the figures come.
-  lines: { gap: 6, minHeight: 80 },
+  awaited: { minHeight: 80 },
   line: { ...text(12.5, c.textSecondary), lineHeight: 18.5 },
   warning: { color: "#f59e0b" },
   loss: { color: c.loss },

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
@@ -5,21 +6,29 @@ import { Btn, go, themed, useSheet } from "../../ui";
 
 interface BotActionsProps {
   bot: BotInstance;
-  onStart(id: string): void;
+  onStart(id: string): Promise<void>;
 }
 
 /** Leads to a bot's page, and lets a paused one run again. */
 export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
   const t = useTranslations("common");
   const sheet = useSheet(sheets);
+  const [busy, setBusy] = useState(false);
+
+  async function start() {
+    setBusy(true);
+    await onStart(id);
+    setBusy(false);
+  }
+
   return (
-    <View style={sheet.row}>
+    <View style={sheet.column}>
       <Btn
         kind="link"
         role="link"
         label={t("viewDetails")}
         onPress={() => go(`/bots/${id}`)}
-        style={sheet.details}
+        style={sheet.right}
         testID="bot-detail-link"
       />
       {status === "paused" && (
@@ -28,8 +37,9 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
           icon="Play"
           iconFilled
           size={12}
-          onPress={() => onStart(id)}
-          style={sheet.start}
+          busy={busy}
+          onPress={start}
+          style={[sheet.right, sheet.start]}
           testID={`start-bot-action-${id}`}
         />
       )}
@@ -38,7 +48,7 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
 }
 
 const sheets = themed(() => ({
-  row: { flexDirection: "row", alignItems: "center", gap: 12 },
-  details: { alignSelf: "center" },
+  column: { gap: 6 },
+  right: { alignSelf: "flex-end" },
   start: { height: 28, paddingHorizontal: 8 },
 }));

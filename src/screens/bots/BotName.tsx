@@ -46,8 +46,9 @@ export function BotName({ bot, isRisky }: BotNameProps) {
 
 const sheets = themed((c) => ({
   column: { alignItems: "flex-start", gap: 3 },
-  row: { flexDirection: "row", alignItems: "center", gap: 6 },
-  name: { ...text(13, c.textPrimary, "500"), flexShrink: 1, maxWidth: 150 },
+  // With room for the names that bots are given.
+  row: { flexDirection: "row", alignItems: "center", gap: 6, maxWidth: 144 },
+  name: { ...text(13, c.textPrimary, "500"), flexShrink: 1 },
   tag: { paddingVertical: 0, paddingHorizontal: 5, backgroundColor: "transparent" },
   tagText: { fontSize: 10 },
 }));

@@ -59,7 +59,7 @@ export function BotsScreen() {
           {t(actionErrorKey(startError))}
         </AlertText>
       )}
-      <View style={page.panel}>
+      <View style={[page.panel, styles.list]}>
         <View style={styles.filters}>
           {FILTERS.map((value) => (
             <OptionBtn
@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
   page: { gap: 12 },
   heading: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
   title: { flexDirection: "row", alignItems: "center", flexShrink: 1, flexWrap: "wrap", gap: 8 },
+  list: { overflow: "hidden" },
   filters: { flexDirection: "row", flexWrap: "wrap", gap: 8, padding: 12 },
   filter: { height: 28 },
 });

@@ -16,7 +16,6 @@ import {
   text,
   themed,
   useSheet,
-  useTokens,
 } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { BotActions } from "./BotActions";
@@ -26,13 +25,16 @@ import type { RunResults } from "./runResults";
 import { SimPnl } from "./SimPnl";
 import { StatusMark } from "./StatusMark";
 
+/** The columns that stay in sight on a narrow phone. */
+const NAME_AND_PNL = [0, 5];
+
 interface BotsTableProps {
   /** Every bot; null while it isn't known whether there are any. */
   bots: BotInstance[] | null;
   /** Those to list. */
   shown: BotInstance[];
   results: Store<RunResults>;
-  onStart(id: string): void;
+  onStart(id: string): Promise<void>;
 }
 
 interface Column {
@@ -47,7 +49,6 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const { bgSurface } = useTokens();
   const tiers: Record<string, TierSummary> | null = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
 
   const columns: Column[] = [
@@ -101,7 +102,12 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
     columns.map(
       (column, at): SiteTableCell => ({
         align: at === 0 ? "left" : "right",
-        style: [sheet.cell, style],
+        style: [
+          sheet.cell,
+          at === 0 && sheet.first,
+          at === columns.length - 1 && sheet.last,
+          style,
+        ],
         ...content(column),
       }),
     );
@@ -139,8 +145,9 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
   return (
     <SiteTable
       tableTestID="bots-list"
-      pinFirstOn={bgSurface}
-      head={cells(sheet.ruled, ({ label }) => ({
+      cellPadding={20}
+      pinned={NAME_AND_PNL}
+      head={cells([sheet.ruled, sheet.head], ({ label }) => ({
         content: <Text style={page.tableHead}>{t(label)}</Text>,
       }))}
       rows={rows()}
@@ -149,7 +156,11 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
 }
 
 const sheets = themed((c) => ({
-  cell: { minHeight: 44, paddingHorizontal: 12, paddingVertical: 8 },
+  cell: { minHeight: 44, paddingHorizontal: 10, paddingVertical: 8 },
+  // In line with the choices above, and as wide as any other cell.
+  first: { paddingLeft: 12, paddingRight: 8 },
+  last: { paddingLeft: 8, paddingRight: 12 },
+  head: { borderTopWidth: 1 },
   ruled: { borderBottomWidth: 1, borderColor: c.rowLine },
   text: text(12, c.textPrimary),
   quiet: text(12, c.textSecondary),

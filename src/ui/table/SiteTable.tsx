@@ -9,11 +9,11 @@ import {
   type ViewStyle,
 } from "react-native";
 import { keepEqual } from "../../platform/keepEqual";
-import { NATIVE_DRIVER } from "../../platform/nativeDriver";
 import { exactWidth } from "../exactWidth";
 import { Tappable } from "../Tappable";
-import { columnWidths, fillSpace } from "./cellWidths";
+import { columnWidths, fillSpace, total } from "./cellWidths";
 import { useCellWidths } from "./useCellWidths";
+import { usePinnedColumns } from "./usePinnedColumns";
 
 const ALIGN = {
   left: "flex-start",
@@ -57,8 +57,8 @@ interface SiteTableProps {
   minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
-  /** Keeps the first column in sight, on this colour, while the others scroll sideways. */
-  pinFirstOn?: string;
+  /** Columns that stay in sight while the others scroll sideways beneath them; without an inset. */
+  pinned?: readonly number[];
   testID?: string;
   tableTestID?: string;
 }
@@ -73,12 +73,10 @@ export function SiteTable({
   inset = 0,
   minWidth = 0,
   maxHeight,
-  pinFirstOn,
+  pinned = [],
   testID,
   tableTestID,
 }: SiteTableProps) {
-  const [scrolled] = useState(() => new Animated.Value(0));
-  const pin = { zIndex: 1, backgroundColor: pinFirstOn, transform: [{ translateX: scrolled }] };
   const { widths, report } = useCellWidths();
   const [space, setSpace] = useState(0);
   const measureSpace = (event: LayoutChangeEvent) => setSpace(exactWidth(event));
@@ -91,8 +89,9 @@ export function SiteTable({
   if (natural !== held) hold(natural);
   const isMeasured = space > 0 && natural !== null;
   const columns = isMeasured ? fillSpace(natural, Math.max(space, minWidth) - 2 * inset) : [];
-  const width = columns.reduce((sum, column) => sum + column, 2 * inset);
+  const width = total(columns) + 2 * inset;
   const ends = { paddingHorizontal: inset };
+  const { onScroll, pinOf } = usePinnedColumns(pinned, columns, space);
 
   const drawCells = (row: string, cells: readonly SiteTableCell[]) =>
     cells.map((cell, column) => (
@@ -104,7 +103,7 @@ export function SiteTable({
         column={column}
         width={columns[column]}
         onWidth={report}
-        pin={column === 0 && pinFirstOn !== undefined && pin}
+        pin={pinOf(column)}
       />
     ));
 
@@ -114,9 +113,7 @@ export function SiteTable({
       horizontal
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
-      onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
-        useNativeDriver: NATIVE_DRIVER,
-      })}
+      onScroll={onScroll}
       {...(maxHeight === undefined && outer)}
     >
       <View testID={tableTestID} style={isMeasured && { minWidth: width }}>
@@ -190,7 +187,7 @@ interface CellProps extends SiteTableCell {
   width: number | undefined;
   onWidth(row: string, column: number, width: number): void;
   /** Holds the cell where it is seen. */
-  pin: ComponentProps<typeof Animated.View>["style"];
+  pin?: ComponentProps<typeof Animated.View>["style"];
 }
 
 function Cell(props: CellProps) {

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { columnWidths, fillSpace, withLaidOut } from "./cellWidths";
+import { columnWidths, fillSpace, hiddenBefore, withLaidOut } from "./cellWidths";
 
 const laidOut = new Map([
   ["head|0", 30],
@@ -25,6 +25,14 @@ test.each([
   ["keeps its widths in a narrower one", 100, [84, 64]],
 ])("a table %s", (_rule, space, columns) => {
   expect(fillSpace([84, 64], space)).toEqual(columns);
+});
+
+test.each([
+  ["waits at the far edge until the table has scrolled to it", 200, [0, 50]],
+  ["needs no holding where there is room", 300, [0, 0]],
+  ["scrolls too where the others would have no room", 190, [0]],
+])("a pinned column %s", (_rule, space, hidden) => {
+  expect(hiddenBefore([60, 100, 90.5, 40], [0, 2], space)).toEqual(hidden);
 });
 
 test("only a change of 0.05 or more counts", () => {

@@ -40,6 +40,31 @@ export function columnWidths(
 
 /** Widens the columns in proportion until they fill the space; wider ones stay as they are. */
 export function fillSpace(columns: readonly number[], space: number): readonly number[] {
-  const total = columns.reduce((sum, width) => sum + width, 0);
-  return total > 0 && total < space ? columns.map((width) => (width * space) / total) : columns;
+  const natural = total(columns);
+  if (natural === 0 || natural >= space) return columns;
+  return columns.map((width) => (width * space) / natural);
+}
+
+export function total(columns: readonly number[]): number {
+  return columns.reduce((sum, width) => sum + width, 0);
+}
+
+/** What the other columns need between the pinned ones to be read as they scroll by. */
+const MIN_ROOM = 48;
+
+/**
+ * How much of the table has to be scrolled until each pinned column is reached. Where the others
+ * would have no room, only the first one counts as pinned.
+ */
+export function hiddenBefore(
+  columns: readonly number[],
+  pinned: readonly number[],
+  space: number,
+): readonly number[] {
+  const room = space - total(pinned.map((column) => columns[column] ?? 0));
+  const held = room < MIN_ROOM ? pinned.slice(0, 1) : pinned;
+  return held.map((column) => {
+    // In whole units, or a hair of what lies beyond would show at the edge.
+    return Math.max(0, Math.floor(total(columns.slice(0, column + 1)) - space));
+  });
 }
