@@ -47,5 +47,5 @@ const sheets = themed((c) => ({
     borderWidth: 1,
     borderRadius: 4,
   },
-  text: text(10, c.loss, "500"),
+  text: { ...text(10, c.loss, "500"), lineHeight: 12 },
 }));

@@ -9,7 +9,7 @@ test("a run without most of its fields still reads as one", () => {
   const result = readBacktestResult(
     {
       clock: "broker",
-      equity: [[100, 0], [200, null], "x"],
+      equity: [[100, 0], [200, null], [1e20, 1], "x"],
       trades: [{ side: "short", opened: 1e20, closed: null, entry: 4300 }, 7],
     },
     query,

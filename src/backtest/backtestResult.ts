@@ -88,8 +88,9 @@ export function readBacktestResult(value: unknown, asked: Asked): BacktestResult
 }
 
 function readPoint(value: unknown): CurvePoint | null {
-  const [time, pct] = (asList(value) ?? []).map(asNumber);
-  return time != null && pct != null ? [time, pct] : null;
+  const [at, gained] = asList(value) ?? [];
+  const [time, pct] = [asSeconds(at), asNumber(gained)];
+  return time !== null && pct !== null ? [time, pct] : null;
 }
 
 function readTrade(value: unknown): BacktestTrade | null {

@@ -34,6 +34,8 @@ test("a list counts by its status, its mark and, where asked, all of its rows", 
   answers[PATH] = { ok: true, rows: [row, {}] };
   expect((await fetchBacktestList("mt4"))?.rows).toEqual([row]);
   expect(await fetchBacktestList("mt4", { onlyWhole: true })).toBeNull();
+  answers[PATH] = { ok: true, rows: [row, { ...row, engine: "a later one" }] };
+  expect((await fetchBacktestList("mt4", { onlyWhole: true }))?.rows).toEqual([row]);
   answers[PATH] = { ok: false, rows: [row] };
   expect(await fetchBacktestList("mt4")).toBeNull();
 });

@@ -26,7 +26,7 @@ interface ListRequest {
   timeoutMs?: number;
   /** Takes an answer only with status 200, in place of any status of success. */
   onlyStatus200?: boolean;
-  /** Refuses a list with a malformed row, in place of leaving the row out. */
+  /** Refuses a list with a row that has no figures, in place of leaving the row out. */
   onlyWhole?: boolean;
 }
 
@@ -44,16 +44,21 @@ export function parseSummaryReply(body: unknown, onlyWhole = false): BacktestRes
   const reply = asRecord(body);
   const given = asList(reply?.rows);
   if (reply?.ok !== true || !given) return null;
-  const rows = readEach(given, readBacktestRow);
-  if (onlyWhole && rows.length < given.length) return null;
+  if (onlyWhole && !given.every(hasFigures)) return null;
   return {
-    rows,
+    rows: readEach(given, readBacktestRow),
     generatedAtUtc: asSeconds(Number(reply.generatedAtUtc)) ?? 0,
     stale: Boolean(reply.stale),
     sample: Boolean(reply.sample),
     framework: asText(reply.framework),
     spreads: readSpreads(reply.spreads),
   };
+}
+
+/** True also of a row whose engine the app doesn't know yet. */
+function hasFigures(value: unknown): boolean {
+  const row = asRecord(value);
+  return asRecord(row?.period) !== null && asRecord(row?.metrics) !== null;
 }
 
 function readSpreads(value: unknown): BacktestResultsList["spreads"] {

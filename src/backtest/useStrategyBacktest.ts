@@ -22,7 +22,7 @@ const askWith =
     return list && buildStrategyBacktest(list.rows, list);
   };
 
-/** Refuses a backtest with a malformed row. */
+/** Refuses a backtest with a row that has no figures. */
 export const askForWholeBacktest = askWith({ onlyWhole: true });
 
 /** Leaves malformed rows out, and soon gives up. */

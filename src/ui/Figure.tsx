@@ -23,7 +23,11 @@ export function Figure({ label, value, tone, size = 18, boxed, style, testID }: 
   return (
     <View style={[sheet.figure, boxed && sheet.box, style]}>
       <Text style={sheet.label}>{label}</Text>
-      <Text testID={testID} style={[sheet.value, { fontSize: size }, tone && { color: tone }]}>
+      <Text
+        testID={testID}
+        // A dash is as high as the Chinese words that may follow it.
+        style={[sheet.value, { fontSize: size, lineHeight: size * 1.4 }, tone && { color: tone }]}
+      >
         {value}
       </Text>
     </View>

@@ -78,7 +78,7 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
         <Text
           testID="custom-bt-status"
           accessibilityLiveRegion="polite"
-          style={[run.status === "failed" ? page.problem : page.note, sheet.status]}
+          style={run.status === "failed" ? [page.problem, sheet.reason] : [page.note, sheet.status]}
         >
           {said}
         </Text>
@@ -94,4 +94,6 @@ const sheets = themed(() => ({
   preset: { flex: 1, paddingHorizontal: 4 },
   run: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
   status: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  /** Often a long text, so it stands below the button. */
+  reason: { flexBasis: "100%" },
 }));

@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { formatTierReturn } from "../../backtest/figureTexts";
+import { BalancedReturn } from "../../backtest/BalancedReturn";
 import { STRATEGIES, type StrategyDef } from "../../bots/catalog";
-import { EngineIcon, figures, Tappable, text, themed, tint, useSheet, useTokens } from "../../ui";
+import { EngineIcon, Tappable, text, themed, tint, useSheet, useTokens } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 
 /** The engines, two to a row. */
@@ -20,11 +20,9 @@ export function EngineCards({ model }: { model: CreateModel }) {
 function EngineCard({ strategy, model }: { strategy: StrategyDef; model: CreateModel }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
-  const { brandPrimary, gain, loss, textMuted } = useTokens();
+  const { brandPrimary, textMuted } = useTokens();
   const { id, nameKey, styleLabel } = strategy;
   const selected = id === model.selectedStrategy;
-  const summary = model.summaries?.[`${id}-balanced`] ?? null;
-  const earned = summary?.medianReturnPct ?? null;
   return (
     <Tappable
       testID={`strategy-select-${id}`}
@@ -40,12 +38,10 @@ function EngineCard({ strategy, model }: { strategy: StrategyDef; model: CreateM
       <Text numberOfLines={1} style={sheet.detail}>
         {t(`strategy.style.${styleLabel}`)}
       </Text>
-      <Text testID={`create-engine-return-${id}`} style={sheet.detail}>
-        {`${t("strategyFrame.cardReturn")} \n`}
-        <Text style={[sheet.earned, earned !== null && { color: earned < 0 ? loss : gain }]}>
-          {formatTierReturn(summary)}
-        </Text>
-      </Text>
+      <BalancedReturn
+        testID={`create-engine-return-${id}`}
+        summary={model.summaries?.[`${id}-balanced`] ?? null}
+      />
     </Tappable>
   );
 }
@@ -65,5 +61,4 @@ const sheets = themed((c) => ({
   selected: { ...tint(c.brandPrimary), borderColor: c.brandPrimary },
   name: text(13, c.textPrimary, "600"),
   detail: { ...text(11, c.textSecondary), lineHeight: 16 },
-  earned: { ...text(13, c.textSecondary, "600"), ...figures },
 }));

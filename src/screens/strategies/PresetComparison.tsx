@@ -3,25 +3,30 @@ import { useTranslations } from "use-intl";
 import { presetIdOf } from "../../backtest/backtestRow";
 import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts";
 import { signedTone } from "../../backtest/signedTone";
-import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
+import { tierSummary } from "../../backtest/strategyBacktest";
+import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
 import { ArrowLink, AutoTable, Card, TableText, themed, useSheet, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";
 
-/** Every official preset in one table; `figures` is null while there are none. */
-export function PresetComparison({ figures }: { figures: StrategyBacktest | null }) {
+/** Every official preset in one table. */
+export function PresetComparison({ backtest }: { backtest: StrategyBacktestState }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const tokens = useTokens();
+  const results = backtest.status === "ready" ? backtest.data : null;
   const presets = ENGINE_IDS.flatMap((engine) => TIERS.map((tier) => ({ engine, tier })));
   return (
     <Card
       title={t("strategyCenter.comparisonTitle")}
       subtitle={
-        figures?.days != null &&
-        t("strategyFrame.tableNote", { symbols: figures.symbols, days: figures.days })
+        // Empty lines keep its place.
+        backtest.status === "loading"
+          ? "\n "
+          : results?.days != null &&
+            t("strategyFrame.tableNote", { symbols: results.symbols, days: results.days })
       }
     >
       <AutoTable
@@ -36,7 +41,7 @@ export function PresetComparison({ figures }: { figures: StrategyBacktest | null
         ]}
         rows={presets.map(({ engine, tier }) => {
           const id = presetIdOf(engine, tier);
-          const summary = tierSummary(figures, engine, tier);
+          const summary = tierSummary(results, engine, tier);
           return {
             key: id,
             testID: `preset-card-${id}`,
@@ -74,5 +79,5 @@ export function PresetComparison({ figures }: { figures: StrategyBacktest | null
 
 const sheets = themed(() => ({
   /** One above the other, so that a phone shows a figure beside them. */
-  tier: { alignItems: "flex-start", gap: 3 },
+  tier: { alignItems: "flex-start", gap: 2 },
 }));

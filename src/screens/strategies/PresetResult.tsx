@@ -32,7 +32,7 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
   const best = summary?.best;
   return (
     <View testID={`strategy-frame-tier-${id}`} style={[page.outline, sheet.card]}>
-      <View style={sheet.row}>
+      <View style={[sheet.row, sheet.head]}>
         <Text style={sheet.name}>{t(`strategy.preset.${tier}`)}</Text>
         <PresetWarning testID={`strategy-frame-high-dd-${id}`} summary={summary} />
         <Text style={sheet.timeframe}>{summary?.timeframe}</Text>
@@ -82,6 +82,8 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
 const sheets = themed((c) => ({
   card: { gap: 10, padding: 12 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  /** As high as the warning that may stand in it. */
+  head: { minHeight: 22 },
   name: text(14, c.textPrimary, "600"),
   timeframe: { ...text(11, c.textSecondary), marginLeft: "auto" },
   links: { flexDirection: "row", justifyContent: "space-between", gap: 12 },

@@ -35,7 +35,7 @@ export function StrategiesScreen() {
       <EngineCards shown={picked} onShow={showEngine} figures={figures} />
       <EngineDetails engine={engine} figures={figures} />
       <StrategyFrame engine={engine} backtest={backtest} />
-      <PresetComparison figures={figures} />
+      <PresetComparison backtest={backtest} />
       <QuickCreate engine={engine} />
     </View>
   );

@@ -3,13 +3,14 @@ import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
+import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import { Card, pageSheets, SelectField, useSheet } from "../../ui";
 import { EmptyBox } from "./EmptyBox";
 import { equityMarkets, firstEquityMarket } from "./equityMarkets";
 import { TierCurves } from "./TierCurves";
 
-/** Of the chart, what is said of its lines, and the market's field. */
-const CURVES_HEIGHT = 600;
+/** Of the chart and what is said of its lines. */
+const CURVES_HEIGHT = 523;
 
 interface StrategyEquityProps {
   engine: EngineId;
@@ -26,8 +27,9 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const [picked, pick] = useState<string>();
+  const isLoading = backtest.status === "loading";
   const results = backtest.status === "ready" ? backtest.data : null;
-  const markets = results ? equityMarkets(results, engine) : [];
+  const markets = results ? equityMarkets(results, engine) : CANONICAL_SYMBOLS;
   const market =
     markets.find((symbol) => symbol === picked) ?? (results && firstEquityMarket(results, engine));
   return (
@@ -36,19 +38,20 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
       title={t("strategyFrame.equity.title")}
       subtitle={t("strategyFrame.equity.subtitle")}
       end={
-        market && (
+        (market || isLoading) && (
           <SelectField
             testID="strategy-equity-symbol"
             label={t("backtest.symbolLabel")}
-            value={market}
+            value={market ?? "—"}
             options={markets.map((symbol) => ({ value: symbol, label: symbol }))}
             onChange={pick}
+            disabled={isLoading}
             fitOptions
           />
         )
       }
     >
-      {backtest.status === "loading" ? (
+      {isLoading ? (
         <EmptyBox testID="strategy-equity-loading" height={CURVES_HEIGHT}>
           {t("strategyFrame.equity.loading")}
         </EmptyBox>

@@ -7,8 +7,8 @@ import { ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { EmptyBox } from "./EmptyBox";
 import { MarketsTable } from "./MarketsTable";
 
-/** Of the table and the notes below it. */
-const TABLE_HEIGHT = 500;
+/** Of a table with every market. */
+const TABLE_HEIGHT = 484;
 
 interface StrategyMarketsProps {
   engine: EngineId;
@@ -45,17 +45,19 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
         onChange={setTier}
         testPrefix="strategy-markets-tab"
       />
-      {isLoading ? (
-        <EmptyBox testID="strategy-markets-loading" height={TABLE_HEIGHT}>
-          {t("strategyFrame.loading")}
-        </EmptyBox>
-      ) : markets.length === 0 ? (
+      {!isLoading && markets.length === 0 ? (
         <Text testID={`strategy-markets-${results ? "empty" : "unavailable"}`} style={page.note}>
           {t(results ? "strategyFrame.markets.empty" : "strategyFrame.unavailable")}
         </Text>
       ) : (
         <>
-          <MarketsTable engine={engine} tier={tier} markets={markets} />
+          {isLoading ? (
+            <EmptyBox testID="strategy-markets-loading" height={TABLE_HEIGHT}>
+              {t("strategyFrame.loading")}
+            </EmptyBox>
+          ) : (
+            <MarketsTable engine={engine} tier={tier} markets={markets} />
+          )}
           <Text testID="strategy-markets-note" style={page.note}>
             {t("strategyFrame.markets.note")}
           </Text>

@@ -39,6 +39,9 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
   };
   const { runs: shown, clock, period, lack } = shownRuns(runs);
   const date = (time: number) => formatBarTime(time, clock, locale, { dateOnly: true }).text;
+  const periodText = ([first, last]: [number, number]) =>
+    t("strategyFrame.equity.period", { first: date(first), last: date(last) });
+  const clockText = t(clock === "broker" ? "backtest.axisServerTime" : "backtest.axisLocalTime");
   return (
     <>
       {lack ? (
@@ -59,11 +62,9 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
           label={t("strategyFrame.equity.chartLabel", { symbol })}
         />
       )}
-      {period && (
+      {(period || lack === "loading") && (
         <Text testID="strategy-equity-period" style={styles.period}>
-          {t("strategyFrame.equity.period", { first: date(period[0]), last: date(period[1]) })}
-          {" · "}
-          {t(clock === "broker" ? "backtest.axisServerTime" : "backtest.axisLocalTime")}
+          {period && `${periodText(period)} · ${clockText}`}
         </Text>
       )}
       <View style={styles.legends}>
@@ -83,6 +84,6 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
 }
 
 const sheets = themed((c) => ({
-  period: text(11, c.textSecondary),
+  period: { ...text(11, c.textSecondary), lineHeight: 15, minHeight: 15 },
   legends: { gap: 8 },
 }));

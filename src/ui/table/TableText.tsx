@@ -14,4 +14,6 @@ export function TableText({ tone, ...settings }: TableTextProps) {
   return <Text numberOfLines={1} {...settings} style={[sheet.text, tone && { color: tone }]} />;
 }
 
-const sheets = themed((c) => ({ text: { ...text(12, c.textPrimary), ...figures } }));
+const sheets = themed((c) => ({
+  text: { ...text(12, c.textPrimary), ...figures, lineHeight: 16 },
+}));
