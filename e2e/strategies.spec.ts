@@ -7,7 +7,9 @@ test("a newcomer compares an engine's markets and goes on to a bot with its best
   await page.goto("/strategies");
   await page.getByTestId("engine-card-trend").click();
   await page.getByTestId("strategy-markets-tab-aggressive").click();
-  await expect(page.getByTestId(/^strategy-markets-row-/)).toHaveCount(10);
+  // The site works the day's backtest out when it is first asked for.
+  const rows = page.getByTestId(/^strategy-markets-row-/);
+  await expect(rows).toHaveCount(10, { timeout: 20_000 });
   await expect(page.getByTestId("strategy-equity-period")).toContainText("your local time");
   await page.getByTestId("preset-highlight-trend-aggressive").click();
   await expect(page).toHaveURL("/bots/new?strategy=trend&preset=aggressive");
