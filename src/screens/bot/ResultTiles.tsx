@@ -26,11 +26,13 @@ export function ResultTiles({ summary }: { summary: SimSummary | null }) {
     value: usd === undefined ? null : formatSignedCurrency(usd, "USD", locale),
     tone: usd,
   });
-  const trades = summary && [
-    t("simBot.tradesLine", { count: summary.trades }),
-    summary.winRatePct !== null &&
-      t("simBot.winRate", { rate: `${summary.winRatePct.toFixed(0)}%` }),
-  ];
+  function trades({ trades: count, winRatePct }: SimSummary): string {
+    const closed = t("simBot.tradesLine", { count });
+    if (winRatePct === null) return closed;
+    const winRate = t("simBot.winRate", { rate: `${winRatePct.toFixed(0)}%` });
+    // A narrow tile breaks the line between the two, not within.
+    return `${closed} · ${winRate.replaceAll(" ", "\u00a0")}`;
+  }
   const rows: [Tile, Tile][] = [
     [
       {
@@ -46,7 +48,7 @@ export function ResultTiles({ summary }: { summary: SimSummary | null }) {
         key: "realized",
         label: t("botDetail.realizedPnl"),
         ...money(summary?.realizedUsd),
-        sub: trades?.filter(Boolean).join(" · "),
+        sub: summary ? trades(summary) : undefined,
       },
       {
         key: "drawdown",

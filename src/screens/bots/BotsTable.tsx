@@ -95,19 +95,11 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
     },
   ];
 
-  const cells = (
-    style: SiteTableCell["style"],
-    content: (column: Column) => Pick<SiteTableCell, "content" | "testID">,
-  ) =>
+  const cells = (content: (column: Column) => Pick<SiteTableCell, "content" | "testID">) =>
     columns.map(
       (column, at): SiteTableCell => ({
         align: at === 0 ? "left" : "right",
-        style: [
-          sheet.cell,
-          at === 0 && sheet.first,
-          at === columns.length - 1 && sheet.last,
-          style,
-        ],
+        style: sheet.cell,
         ...content(column),
       }),
     );
@@ -122,7 +114,7 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
     if (!bots) {
       return ["first", "second", "third"].map((key) => ({
         key,
-        cells: cells(null, ({ bar }) => ({
+        cells: cells(({ bar }) => ({
           content: <View style={[sheet.bar, { width: bar }]} />,
         })),
       }));
@@ -132,36 +124,36 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
       const note = <Text style={sheet.quiet}>{t("bots.empty.filtered")}</Text>;
       return [message("bots-filter-empty", note)];
     }
-    return shown.map((bot, at) => ({
+    return shown.map((bot) => ({
       key: bot.id,
       testID: `bot-row-${bot.id}`,
-      cells: cells(at < shown.length - 1 && sheet.ruled, ({ content, testID }) => ({
-        content: content(bot),
-        testID,
-      })),
+      style: sheet.ruled,
+      cells: cells(({ content, testID }) => ({ content: content(bot), testID })),
     }));
   }
 
   return (
-    <SiteTable
-      tableTestID="bots-list"
-      cellPadding={20}
-      pinned={NAME_AND_PNL}
-      head={cells([sheet.ruled, sheet.head], ({ label }) => ({
-        content: <Text style={page.tableHead}>{t(label)}</Text>,
-      }))}
-      rows={rows()}
-    />
+    <View style={sheet.ruled}>
+      <SiteTable
+        tableTestID="bots-list"
+        cellPadding={2 * CELL_PADDING}
+        // In line with the choices above.
+        inset={12 - CELL_PADDING}
+        pinned={NAME_AND_PNL}
+        head={cells(({ label }) => ({
+          content: <Text style={page.tableHead}>{t(label)}</Text>,
+        }))}
+        rows={rows()}
+      />
+    </View>
   );
 }
 
+const CELL_PADDING = 10;
+
 const sheets = themed((c) => ({
-  cell: { minHeight: 44, paddingHorizontal: 10, paddingVertical: 8 },
-  // In line with the choices above, and as wide as any other cell.
-  first: { paddingLeft: 12, paddingRight: 8 },
-  last: { paddingLeft: 8, paddingRight: 12 },
-  head: { borderTopWidth: 1 },
-  ruled: { borderBottomWidth: 1, borderColor: c.rowLine },
+  cell: { minHeight: 44, paddingHorizontal: CELL_PADDING, paddingVertical: 8 },
+  ruled: { borderTopWidth: 1, borderColor: c.rowLine },
   text: text(12, c.textPrimary),
   quiet: text(12, c.textSecondary),
   bar: { height: 12, borderRadius: 4, backgroundColor: c.bgElevated },

@@ -24,24 +24,29 @@ export interface AutoTableRow {
 interface AutoTableProps {
   columns: readonly { head: string; right?: boolean }[];
   rows: readonly AutoTableRow[];
+  /** Writes the heads in capitals. */
+  capitals?: boolean;
   /** Gives the rows room for a thumb, as those have that are buttons. */
   tall?: boolean;
   /** The table fills this width even in a narrower space. */
   minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
+  /** Columns that stay in sight while the others scroll sideways; for a table on a panel. */
+  pinned?: readonly number[];
   testID?: string;
 }
 
 /** A measured table in a card, as wide as the card, in the look that the pages share. */
-export function AutoTable({ columns, rows, tall = false, testID, ...size }: AutoTableProps) {
+export function AutoTable(props: AutoTableProps) {
+  const { columns, rows, capitals = false, tall = false, testID, ...settings } = props;
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const alignOf = (column: number) => (columns[column]?.right ? "right" : "left");
   return (
     <View style={sheet.wide}>
       <SiteTable
-        {...size}
+        {...settings}
         tableTestID={testID}
         cellPadding={2 * CELL_PADDING}
         // In line with the card's title.
@@ -50,7 +55,9 @@ export function AutoTable({ columns, rows, tall = false, testID, ...size }: Auto
           align: alignOf(column),
           style: sheet.head,
           content: (
-            <Text style={[page.tableHead, { textAlign: alignOf(column) }]}>
+            <Text
+              style={[page.tableHead, capitals && sheet.capitals, { textAlign: alignOf(column) }]}
+            >
               {inTwoLines(head, 10)}
             </Text>
           ),
@@ -76,6 +83,7 @@ const CELL_PADDING = 6;
 const sheets = themed((c) => ({
   wide: { marginHorizontal: -CARD_PADDING },
   head: { justifyContent: "flex-end", paddingHorizontal: CELL_PADDING, paddingBottom: 8 },
+  capitals: { textTransform: "uppercase" },
   row: { borderTopWidth: 1, borderColor: c.rowLine },
   selected: { backgroundColor: alpha(c.brandPrimary, 0.1) },
   cell: { paddingHorizontal: CELL_PADDING, paddingVertical: 8 },

@@ -57,7 +57,7 @@ interface SiteTableProps {
   minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
-  /** Columns that stay in sight while the others scroll sideways beneath them; without an inset. */
+  /** Columns that stay in sight while the others scroll sideways beneath them. */
   pinned?: readonly number[];
   testID?: string;
   tableTestID?: string;
@@ -91,7 +91,7 @@ export function SiteTable({
   const columns = isMeasured ? fillSpace(natural, Math.max(space, minWidth) - 2 * inset) : [];
   const width = total(columns) + 2 * inset;
   const ends = { paddingHorizontal: inset };
-  const { onScroll, pinOf } = usePinnedColumns(pinned, columns, space);
+  const { onScroll, pinOf } = usePinnedColumns(pinned, columns, space, inset);
 
   const drawCells = (row: string, cells: readonly SiteTableCell[]) =>
     cells.map((cell, column) => (

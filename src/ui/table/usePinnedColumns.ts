@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { Animated } from "react-native";
 import { NATIVE_DRIVER } from "../../platform/nativeDriver";
-import { themed } from "../themed";
-import { useSheet } from "../useSheet";
+import { useTokens } from "../colors";
 import { hiddenBefore, total } from "./cellWidths";
 
 /** Holds columns of a table in sight while the others scroll sideways beneath them. */
@@ -10,15 +9,25 @@ export function usePinnedColumns(
   pinned: readonly number[],
   columns: readonly number[],
   space: number,
+  inset: number,
 ) {
-  const sheet = useSheet(sheets);
+  const { bgSurface, borderSubtle } = useTokens();
   const [scrolled] = useState(() => new Animated.Value(0));
-  const hidden = hiddenBefore(columns, pinned, space);
+  const room = space - 2 * inset;
+  const hidden = hiddenBefore(columns, pinned, room);
   const styles = pinned.map((column, at) => {
-    if (total(columns) <= space) return [];
+    if (total(columns) <= room) return [];
     const isFirst = column === 0;
-    const translateX = isFirst ? scrolled : untilReached(scrolled, hidden[at] ?? 0);
-    return [isFirst ? sheet.first : sheet.later, { transform: [{ translateX }] }];
+    const side = isFirst ? -1 : 1;
+    const line = `inset ${side}px 0 0 ${borderSubtle}`;
+    const coverOfInset = `${side * inset}px 0 0 ${bgSurface}`;
+    return {
+      zIndex: isFirst ? 2 : 1,
+      backgroundColor: bgSurface,
+      // Shadows, since they take no room.
+      boxShadow: `${line}, ${coverOfInset}`,
+      transform: [{ translateX: isFirst ? scrolled : untilReached(scrolled, hidden[at] ?? 0) }],
+    };
   });
   return {
     onScroll: Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
@@ -37,12 +46,3 @@ function untilReached(scrolled: Animated.Value, hidden: number) {
     extrapolate: "clamp",
   });
 }
-
-const sheets = themed((c) => {
-  // The line where the other columns go out of sight takes no room.
-  const pinned = (edge: string) => ({
-    backgroundColor: c.bgSurface,
-    boxShadow: `inset ${edge} 0 0 ${c.borderSubtle}`,
-  });
-  return { first: { ...pinned("-1px"), zIndex: 2 }, later: { ...pinned("1px"), zIndex: 1 } };
-});
