@@ -35,6 +35,10 @@ export function Page({ pageKey, header, footer, bottomSpace, covered, children }
         animated: true,
       });
     },
+    scrollBy(distance) {
+      const scrolled = scroller.current?.getNativeScrollRef()?.scrollTop ?? 0;
+      if (distance) scroller.current?.scrollTo({ y: scrolled + distance, animated: false });
+    },
   };
   return (
     <FormScroll

@@ -23,10 +23,12 @@ export interface FrameServices {
 export interface PageScroll {
   /** Scrolls so that a point of the screen, less an offset, comes to the top. */
   toScreenY(y: number, offset?: number): void;
+  /** Moves on by a distance at once. */
+  scrollBy(distance: number): void;
 }
 
 const FrameContext = createContext<FrameServices | null>(null);
-const ScrollContext = createContext<PageScroll>({ toScreenY() {} });
+const ScrollContext = createContext<PageScroll>({ toScreenY() {}, scrollBy() {} });
 
 export const ProtoProvider = FrameContext.Provider;
 export const PageScrollProvider = ScrollContext.Provider;

@@ -1,7 +1,7 @@
-import { useRef } from "react";
+import { type RefObject, useRef } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { writeBacktestQuery } from "../../backtest/backtestQuery";
+import { type BacktestQuery, writeBacktestQuery } from "../../backtest/backtestQuery";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
 import { datasetSource } from "../../backtest/datasets";
 import { useBacktestResult } from "../../backtest/useBacktestResult";
@@ -15,6 +15,7 @@ import { Provenance } from "./Provenance";
 import { ResultPanel } from "./ResultPanel";
 import { Trades } from "./Trades";
 import { Unavailable } from "./Unavailable";
+import { useHeldPlace } from "./useHeldPlace";
 import { useLinkedBacktest } from "./useLinkedBacktest";
 
 /** How one official preset would have done on one market. The link says which, and on what prices. */
@@ -26,6 +27,7 @@ export function BacktestScreen() {
   const { toScreenY } = usePageScroll();
   const top = useRef<View>(null);
   const custom = useRef<View>(null);
+  const presets = useRef<View>(null);
 
   const { query, show } = useLinkedBacktest();
   const { source, symbol, engine, tier } = query;
@@ -33,7 +35,12 @@ export function BacktestScreen() {
   const result = useBacktestResult(query);
   const daily = list.status === "ready" ? list.data : null;
 
-  const showCustom = () => toScreenY(windowTop(custom.current) - windowTop(top.current), 80);
+  const placeOf = (part: RefObject<View | null>) => windowTop(part) - windowTop(top);
+  const holdPresets = useHeldPlace(() => placeOf(presets), result.status === "loading");
+  const showPreset = (preset: Pick<BacktestQuery, "engine" | "tier">) => {
+    holdPresets();
+    show(preset);
+  };
 
   return (
     <View ref={top} testID="backtest-page" style={[page.workspaceMain, sheet.page]}>
@@ -48,7 +55,7 @@ export function BacktestScreen() {
           {t("backtest.sample")}
         </Tag>
       )}
-      <Controls query={query} onChange={show} onCustomLink={showCustom} />
+      <Controls query={query} onChange={show} onCustomLink={() => toScreenY(placeOf(custom), 80)} />
       <HeldRoom held={result.status === "loading"} room={600}>
         {list.status === "error" && result.status !== "ready" ? (
           <Unavailable dataset={source} />
@@ -68,8 +75,8 @@ export function BacktestScreen() {
         }}
         panelRef={custom}
       />
-      <HeldRoom held={list.status === "loading"}>
-        {list.status !== "error" && <Overview list={daily} query={query} onPick={show} />}
+      <HeldRoom ref={presets} held={list.status === "loading"}>
+        {list.status !== "error" && <Overview list={daily} query={query} onPick={showPreset} />}
       </HeldRoom>
       <HeldRoom held={result.status === "loading"}>
         {result.status === "ready" && <Trades result={result.data} />}
@@ -79,8 +86,8 @@ export function BacktestScreen() {
   );
 }
 
-function windowTop(view: View | null): number {
-  return view?.getBoundingClientRect().top ?? 0;
+function windowTop(part: RefObject<View | null>): number {
+  return part.current?.getBoundingClientRect().top ?? 0;
 }
 
 const sheets = themed(() => ({

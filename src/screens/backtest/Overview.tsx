@@ -34,7 +34,7 @@ export function Overview({ list, query, onPick }: OverviewProps) {
             testID: `bt-row-${preset}`,
             selected: preset === selected,
             hint: preset === selected ? t("backtest.selectedRow") : undefined,
-            onPress: () => onPick({ engine, tier }),
+            onPress: () => preset !== selected && onPick({ engine, tier }),
             cells: [
               t(`strategy.${engine}.name`),
               t(`leaderboard.stance.${tier}`),

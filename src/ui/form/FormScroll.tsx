@@ -17,7 +17,7 @@ interface FormScrollProps extends ScrollViewProps {
 export function FormScroll({ ref, covered = 0, style, children, ...settings }: FormScrollProps) {
   const scroller = useRef<ScrollView>(null);
   const field = useRef<HostInstance>(null);
-  useImperativeHandle(ref, () => scroller.current as ScrollView);
+  useImperativeHandle(ref, () => scroller.current as ScrollView, []);
 
   function showField() {
     const view = scroller.current?.getNativeScrollRef();
@@ -53,6 +53,6 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
   );
 }
 
-/** A browser scrolls to what has the focus by itself. */
+/** A browser scrolls to what has the focus by itself. No phone scrolls along with what moves. */
 const browserScroll = (covered: number) =>
-  ({ scrollPaddingBottom: covered + NOTE_ROOM }) as ViewStyle;
+  ({ scrollPaddingBottom: covered + NOTE_ROOM, overflowAnchor: "none" }) as ViewStyle;
