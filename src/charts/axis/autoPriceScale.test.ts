@@ -12,7 +12,6 @@ test.each([
   [-25, 0, 92, [0, -10, -20]],
   [5, 5, 152, [5.05, 5, 4.95]],
   [0, 0, 192, [0.04, 0.02, 0, -0.02, -0.04]],
-  [1e20, 1e20, 192, []],
 ])("values from %d to %d on a height of %d get round marks", (lowest, highest, height, values) => {
   const marks = scale(lowest, highest, height).marks.map((mark) => mark.logical);
   expect(marks).toEqual(values.map((value) => expect.closeTo(value, 9)));
@@ -23,6 +22,11 @@ test("the values lie between the margins", () => {
   expect(priceToCoordinate(10)).toBeCloseTo(15.36, 9);
   expect(priceToCoordinate(0)).toBeCloseTo(175.64, 9);
   expect(coordinateToPrice(priceToCoordinate(3.7))).toBeCloseTo(3.7, 9);
+});
+
+test("a value too large to be widened still has its place", () => {
+  const { priceToCoordinate, marks } = scale(1e20, 1e20, 192);
+  expect([priceToCoordinate(1e20), marks]).toEqual([175.64, []]);
 });
 
 test("texts are measured by their shape, at the ends of the scale", () => {

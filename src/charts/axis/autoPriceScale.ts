@@ -22,7 +22,8 @@ export interface PriceScaleLayout {
 export function autoPriceScale(lowest: number, highest: number, height: number): PriceScaleLayout {
   const widening = lowest === highest ? 0.05 : 0;
   const low = lowest - widening;
-  const range = highest + widening - low;
+  // Widening doesn't tell numbers apart that are too large for it.
+  const range = highest + widening - low || 1;
   const bottom = height - 1 - MARGIN * height;
   const innerHeight = bottom - MARGIN * height;
 

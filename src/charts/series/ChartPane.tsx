@@ -58,7 +58,11 @@ export function ChartPane({ model, hairline }: { model: ChartModel; hairline: nu
   );
 }
 
-/** A six-sided ring around a diamond, and a rim around both, in a box of 35 by 19. */
-const MARK_FRONT =
-  "M9.5 1.5 16.5 5.5V13.5L9.5 17.5 2.5 13.5V5.5ZM9.5 3.3 4 6.4V12.6L9.5 15.7 15 12.6V6.4ZM9.5 6.5 12.5 9.5 9.5 12.5 6.5 9.5Z";
-const MARK_BACK = "M9.5 0 18 4.7V14.3L9.5 19 1 14.3V4.7Z";
+/** The brand's ring around a diamond with "HQ" beside it, and a rim around both, in a box of 35 by 19. */
+const MARK_FRONT = [
+  "M9.5 1.5 16.5 5.5V13.5L9.5 17.5 2.5 13.5V5.5ZM9.5 3.3 4 6.4V12.6L9.5 15.7 15 12.6V6.4Z",
+  "M9.5 6.5 12.5 9.5 9.5 12.5 6.5 9.5Z",
+  "M19 6H20.6V8.7H23.4V6H25V13H23.4V10.2H20.6V13H19Z",
+  "M27.8 6H31.2L32.5 7.3V11.7L31.2 13H27.8L26.5 11.7V7.3ZM28.1 7.5V11.5H29.4L28.6 10.7 29.6 9.7 30.9 11V7.5ZM31.2 13 32.5 11.7 33.8 13 32.5 14.3Z",
+].join("");
+const MARK_BACK = "M9.5 0 18 4.7H35V15.5H15.5L9.5 19 1 14.3V4.7Z";

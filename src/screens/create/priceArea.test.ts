@@ -21,8 +21,9 @@ test("the live price is part of the scale", () => {
   expect(labels.map((label) => label.text)).toEqual(["1.0840", "1.0825", "1.0810"]);
 });
 
-test("a label under the live price is left out", () => {
+test("a label under the live price or under another one is left out", () => {
   expect(draw(1.0826).labels.map((label) => label.text)).toEqual(["1.0840", "1.0810"]);
+  expect(draw(1.3).labels.map((label) => label.text)).toEqual(["1.0840"]);
 });
 
 test.each([0, -1])("a bid of %d is no quote: the last close stands in", (bid) => {

@@ -44,16 +44,11 @@ export function priceArea(
     text: isLive ? quote.formattedPrice : currentPrice.toFixed(decimals),
     y: yOf(price),
   };
-  const labels = yLabels.map((label) => ({
-    text: label.toFixed(Math.min(decimals, 4)),
-    y: yOf(label),
-  }));
-  return {
-    low,
-    high,
-    line,
-    area: `${line}V${height}H0Z`,
-    live,
-    labels: labels.filter(({ y }) => Math.abs(y - live.y) >= LABEL_DISTANCE),
-  };
+  const labels: ScaleLabel[] = [];
+  for (const value of yLabels) {
+    const label = { text: value.toFixed(Math.min(decimals, 4)), y: yOf(value) };
+    const isClear = [live, ...labels].every(({ y }) => Math.abs(y - label.y) >= LABEL_DISTANCE);
+    if (isClear) labels.push(label);
+  }
+  return { low, high, line, area: `${line}V${height}H0Z`, live, labels };
 }
