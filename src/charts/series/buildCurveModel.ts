@@ -1,13 +1,12 @@
-import { priceAxisWidth } from "../axis/axisSizes";
 import type { ModelBuilder } from "./chartModel";
 import { layOutChart } from "./layOutChart";
 
 /**
- * Lays a single curve out point by point, in the order given, even where times repeat. Its price
- * axis has a least width, so that short curves below each other line up.
+ * Lays a single curve in percent out point by point, in the order given, even where times repeat.
+ * Its axis has room for a whole loss, so that a run's curves line up below each other.
  */
 export const buildCurveModel: ModelBuilder = (chart, box, ruler) => {
   const times = chart.series.flatMap(({ data }) => data.map(({ time }) => time));
   const indexOf = (_time: number, place: number) => place;
-  return layOutChart(chart, { times, indexOf, minAxisWidth: priceAxisWidth(0) }, box, ruler);
+  return layOutChart(chart, { times, indexOf, roomFor: [-100] }, box, ruler);
 };

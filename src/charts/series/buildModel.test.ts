@@ -106,17 +106,18 @@ test("an area is closed along the pane's top, and a level line shows where its v
   expect(draw(30)?.priceLine).toBeUndefined();
 });
 
-test("the price axis follows its texts; a curve of its own never narrows", () => {
-  const curve = chart(
-    series("a", [
-      [0, 1],
-      [DAY, 2],
-    ]),
-  );
-  const axisWidths = (width: number) =>
-    [buildModel, buildCurveModel].map((build) => build(curve, BOX, ruler(width))?.axisWidth);
-  expect(axisWidths(5)).toEqual([46, 56]);
-  expect(axisWidths(9)).toEqual([66, 66]);
+test("the price axis follows its texts; that of a single curve holds a whole loss", () => {
+  const axisWidths = (lowest: number) => {
+    const curve = chart(
+      series("a", [
+        [0, 1],
+        [DAY, lowest],
+      ]),
+    );
+    return [buildModel, buildCurveModel].map((build) => build(curve, BOX, ruler(7))?.axisWidth);
+  };
+  expect(axisWidths(2)).toEqual([56, 78]);
+  expect(axisWidths(-99)).toEqual([78, 78]);
 });
 
 test("a curve of its own keeps every point, in the order given", () => {

@@ -7,5 +7,5 @@ export const buildModel: ModelBuilder = (chart, box, ruler) => {
   const times = [...new Set(allTimes)].sort((a, b) => a - b);
   const indexes = new Map(times.map((time, index) => [time, index]));
   const indexOf = (time: number) => indexes.get(time) as number;
-  return layOutChart(chart, { times, indexOf, minAxisWidth: 0 }, box, ruler);
+  return layOutChart(chart, { times, indexOf, roomFor: [] }, box, ruler);
 };

@@ -13,10 +13,12 @@ import type { TextRuler } from "./textRuler";
 export function neededAxisWidth(
   { series, priceFormatter }: Chart,
   priceScale: PriceScaleLayout,
+  roomFor: readonly number[],
   ruler: TextRuler,
 ): number {
   const { marks } = priceScale;
-  const shown = [marks[0]?.logical, marks.at(-1)?.logical, ...series.map(latestValue)];
+  const ends = [marks[0]?.logical, marks.at(-1)?.logical];
+  const shown = [...ends, ...series.map(latestValue), ...roomFor];
   const texts = [
     ...shown.filter((value) => value !== undefined).map((value) => priceFormatter(value)),
     ...widthProbes(priceScale, priceFormatter),

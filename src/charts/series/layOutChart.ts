@@ -14,13 +14,14 @@ interface Places {
   times: readonly number[];
   /** The place among the times, of a point given by its time and its place in its series. */
   indexOf(time: number, place: number): number;
-  minAxisWidth: number;
+  /** Values that the price axis has room for, whatever it shows. */
+  roomFor: readonly number[];
 }
 
 /** Lays a chart out; null without points, or while the ruler misses texts that it needs. */
 export function layOutChart(
   chart: Chart,
-  { times, indexOf, minAxisWidth }: Places,
+  { times, indexOf, roomFor }: Places,
   { width, pixelRatio }: ChartBox,
   ruler: TextRuler,
 ): ChartModel | null {
@@ -29,7 +30,7 @@ export function layOutChart(
   const { low, high } = rangeOf(chart.series.flatMap(({ data }) => data.map(({ value }) => value)));
   const priceScale = autoPriceScale(low, high, paneHeight);
 
-  const axisWidth = Math.max(minAxisWidth, neededAxisWidth(chart, priceScale, ruler));
+  const axisWidth = neededAxisWidth(chart, priceScale, roomFor, ruler);
   const paneWidth = Math.max(width - axisWidth, 0);
   const timeScale = fitTimeScale(timeWeights(times), paneWidth);
   const valueLabels = layOutValueLabels(chart, priceScale, pixelRatio, ruler);
