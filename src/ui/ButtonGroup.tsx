@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { Labelled } from "./form/Labelled";
 import { OptionBtn } from "./OptionBtn";
 
@@ -14,7 +14,7 @@ interface ButtonGroupProps<Id extends string> {
   /** Begins the identifier of each button. */
   testPrefix: string;
   look?: ComponentProps<typeof OptionBtn>["look"];
-  /** Buttons of equal width, as many to a row; otherwise each is as wide as its text. */
+  /** Buttons of equal width, as many to a row, or fewer of them where the phone enlarges texts. */
   columns?: 2 | 3;
 }
 
@@ -29,6 +29,9 @@ export function ButtonGroup<Id extends string>({
   look,
   columns,
 }: ButtonGroupProps<Id>) {
+  const enlarged = Math.max(1, useWindowDimensions().fontScale);
+  // Short of their share, so that the gaps find room.
+  const share = columns && { flexBasis: `${(enlarged * 80) / columns}%` as const };
   const buttons = (
     <View role="group" accessibilityLabel={label} style={styles.buttons}>
       {options.map((option) => (
@@ -39,7 +42,7 @@ export function ButtonGroup<Id extends string>({
           label={option.label}
           selected={option.id === value}
           onPress={() => onChange(option.id)}
-          style={columns && styles[columns]}
+          style={share && [styles.column, share]}
         />
       ))}
     </View>
@@ -49,6 +52,5 @@ export function ButtonGroup<Id extends string>({
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  2: { flexBasis: "40%", flexGrow: 1, paddingHorizontal: 4 },
-  3: { flexBasis: "28%", flexGrow: 1, paddingHorizontal: 4 },
+  column: { flexGrow: 1, paddingHorizontal: 4 },
 });

@@ -16,6 +16,11 @@ export function ChartPane({ model, hairline }: { model: ChartModel; hairline: nu
   return (
     <Svg width={paneWidth} height={paneHeight} pointerEvents="none">
       <Path d={grid} fill={pick("rgba(255, 255, 255, 0.04)", "rgba(0, 0, 0, 0.04)")} />
+      {/* Under the lines, so that it hides none. */}
+      <G x={10} y={paneHeight - 29}>
+        <Path d={MARK_BACK} fill={pick("#131722", "#ffffff")} />
+        <Path d={MARK_FRONT} fillRule="evenodd" fill={pick("#D1D4DC", "#131722")} />
+      </G>
       {paths.map(({ id, color, line, fill, priceLine }) => (
         <Fragment key={id}>
           {fill && (
@@ -50,10 +55,6 @@ export function ChartPane({ model, hairline }: { model: ChartModel; hairline: nu
           )}
         </Fragment>
       ))}
-      <G x={10} y={paneHeight - 29}>
-        <Path d={MARK_BACK} fill={pick("#131722", "#ffffff")} />
-        <Path d={MARK_FRONT} fillRule="evenodd" fill={pick("#D1D4DC", "#131722")} />
-      </G>
     </Svg>
   );
 }

@@ -111,12 +111,13 @@ export function SiteTable({
   const table = (
     <Animated.ScrollView
       horizontal
+      showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onScroll={onScroll}
       {...(maxHeight === undefined && outer)}
     >
-      <View testID={tableTestID} style={isMeasured && { minWidth: width }}>
+      <View testID={tableTestID} style={isMeasured ? { minWidth: width } : styles.unaligned}>
         <View style={[styles.row, ends]}>{drawCells(HEAD, head)}</View>
         {rows.map(({ key, ...row }) =>
           "cells" in row ? (
@@ -147,6 +148,7 @@ export function SiteTable({
   return (
     <ScrollView
       nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={{ maxHeight }}
       {...outer}
@@ -214,4 +216,5 @@ function Cell(props: CellProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   cell: { justifyContent: "center" },
+  unaligned: { opacity: 0 },
 });
