@@ -290,8 +290,10 @@ test("with nothing to move, nothing is asked", async () => {
 
 test("damaged device bots are shown as far as they go", async () => {
   const { provider } = await providerOf({ [LIST]: OFF });
-  keep({ id: "bot_x", strategyId: "dca", simulatedPositions: "?" }, { id: "bot_y" }, null);
-  expect(provider.getBots()).toMatchObject([{ id: "bot_x", investment: 0, status: "running" }]);
+  keep({ id: "bot_x", strategyId: "DCA", simulatedPositions: "?" }, { id: "bot_y" }, null);
+  expect(provider.getBots()).toMatchObject([
+    { id: "bot_x", strategyId: "dca", investment: 0, status: "running" },
+  ]);
   localStorage.setItem(DEVICE_BOTS_KEY, '[{"id":"bo');
   expect(provider.getBots()).toEqual([]);
   localStorage.removeItem(DEVICE_BOTS_KEY);

@@ -1,4 +1,5 @@
 import { asFlag, asNumber, asSeconds, asText } from "../../platform/fields";
+import { inAnyCase } from "../../platform/linkQuery";
 import { listOf, oneOf, orElse, recordReader, tolerantReader } from "../../platform/recordReader";
 import { readParams, readSpread, readTimeText } from "../botFields";
 import type { BotInstance } from "../botRecords";
@@ -24,7 +25,7 @@ const readFields = recordReader(
   {
     id: (value) => (asText(value)?.startsWith("bot_") ? asText(value) : null),
     name: orElse(asText, ""),
-    strategyId: oneOf(ENGINE_IDS),
+    strategyId: (value) => inAnyCase(asText(value), ENGINE_IDS),
     symbol: orElse(asText, ""),
     presetId: orElse(asText, "custom"),
     params: readParams,
