@@ -146,3 +146,11 @@ test("signing out from the profile menu", async ({ page }) => {
   await expect(page.getByTestId("profile-menu")).not.toContainText("not available");
   await expect(page.getByTestId("profile-menu-signin")).toBeVisible();
 });
+
+test("a second press doesn't reach what the first one opened", async ({ page }) => {
+  await page.goto("/");
+  await page.getByText("View all strategies").dblclick();
+  await expect(page.getByRole("button", { name: "Got it" })).toBeVisible();
+  await page.getByRole("button", { name: "Got it" }).click();
+  await expect(page).toHaveURL("/");
+});
