@@ -1,18 +1,16 @@
-import { useEffect, useState } from "react";
 import { Animated, ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import type { TextKey } from "../messages/catalogs";
-import { NATIVE_DRIVER } from "../platform/nativeDriver";
 import { go, Icon, Tappable, text, themed, useSheet } from "../ui";
 import type { IconName } from "../ui/icons/protoIcons";
 import { thumbRoom } from "../ui/thumbRoom";
 import { BrandMark } from "./BrandMark";
 import { DataSourceBadge } from "./DataSourceBadge";
 import { activeMobileNavKey, type NavKey } from "./navigation";
+import { useSlide } from "./useSlide";
 
 const WIDTH = 190;
-const SLIDE_MS = 200;
 
 const LINKS: { id: NavKey; icon: IconName; label: TextKey; href: string }[] = [
   { id: "overview", icon: "grid", label: "homeV2.nav.overview", href: "/" },
@@ -125,26 +123,6 @@ function LegalLink({ label, onPress }: { label: string; onPress(): void }) {
       <Text style={styles.legalText}>{label}</Text>
     </Tappable>
   );
-}
-
-/** Slides from wherever the panel stands; it is drawn until it has left. */
-function useSlide(open: boolean, width: number) {
-  const [offset] = useState(() => new Animated.Value(open ? 0 : -width));
-  const [drawn, setDrawn] = useState(open);
-  if (open && !drawn) setDrawn(true);
-
-  useEffect(() => {
-    if (!drawn) return;
-    Animated.timing(offset, {
-      toValue: open ? 0 : -width,
-      duration: SLIDE_MS,
-      useNativeDriver: NATIVE_DRIVER,
-    }).start(({ finished }) => {
-      if (finished && !open) setDrawn(false);
-    });
-  }, [open, drawn, offset, width]);
-
-  return { offset, drawn };
 }
 
 const sheets = themed((c, pick) => ({
