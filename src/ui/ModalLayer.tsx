@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 
@@ -14,18 +14,11 @@ interface ModalLayerProps {
   children: ReactNode;
 }
 
-const DOUBLE_PRESS_MS = 300;
-
 /** A layer over the whole window, the status bar included, for as long as it is drawn. */
 export function ModalLayer({ onClose, backdrop, backdropLabel, style, children }: ModalLayerProps) {
-  const [openedMs] = useState(Date.now);
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
-      <GestureHandlerRootView
-        // The rest of a double press isn't meant for what its beginning has opened.
-        onStartShouldSetResponderCapture={() => Date.now() - openedMs < DOUBLE_PRESS_MS}
-        style={[styles.layer, style]}
-      >
+      <GestureHandlerRootView style={[styles.layer, style]}>
         {backdrop &&
           (backdropLabel ? (
             <Pressable
@@ -44,9 +37,23 @@ export function ModalLayer({ onClose, backdrop, backdropLabel, style, children }
             />
           ))}
         {children}
+        <SecondPress />
       </GestureHandlerRootView>
     </Modal>
   );
+}
+
+const DOUBLE_PRESS_MS = 300;
+
+/** Takes the rest of a double press, which isn't meant for what its beginning has opened. */
+function SecondPress() {
+  const [isExpected, setExpected] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setExpected(false), DOUBLE_PRESS_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isExpected) return null;
+  return <View onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />;
 }
 
 const styles = StyleSheet.create({ layer: { flex: 1 } });
