@@ -95,7 +95,7 @@ test("a failing site leaves a page that explains the engines and leads on", asyn
 });
 
 test("nothing moves when the figures arrive", async ({ page }) => {
-  const parts = "[data-testid^=strategy-frame-tier], [data-testid^=strategy-markets-tab-]";
+  const parts = "[data-testid^=strategy-frame-tier], [data-testid=strategy-equity]";
   const release = await holdAnswers(page, "**/api/backtest/**");
   await page.setViewportSize({ width: 360, height: 800 });
   await page.goto("/strategies");

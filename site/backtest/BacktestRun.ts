@@ -12,7 +12,7 @@ const DAY = 86_400;
 const TRADING_DAYS = 252;
 const LISTED_TRADES = 50;
 
-export interface BacktestSetup {
+interface BacktestSetup {
   symbol: string;
   engine: EngineId;
   params: EngineParams;

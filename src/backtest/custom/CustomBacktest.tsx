@@ -34,7 +34,7 @@ export function CustomBacktest({ engine, page, initial = {}, panelRef }: CustomB
         engine={engine}
         tier={tier}
         setup={setup}
-        onSetup={(change) => setSetup({ ...setup, ...change })}
+        onSetup={(change) => setSetup((held) => ({ ...held, ...change }))}
       />
     </View>
   );

@@ -18,7 +18,7 @@ export interface CustomRequest {
   days: number | null;
 }
 
-export type CustomProblem =
+type CustomProblem =
   | "invalid_request"
   | "invalid_symbol"
   | "invalid_engine"
@@ -28,7 +28,7 @@ export type CustomProblem =
   | "invalid_days";
 
 /** `field` is the parameter at fault. */
-export type CustomCheck =
+type CustomCheck =
   { ok: true; request: CustomRequest } | { ok: false; code: CustomProblem; field?: string };
 
 const KEYS = ["symbol", "engine", "params", "source", "timeframe", "days"];

@@ -23,7 +23,7 @@ export interface CustomSetup {
 /** The engine's settings as they are typed. */
 export type CustomValues = Record<string, string>;
 
-export interface CheckedForm {
+interface CheckedForm {
   /** Null while something is wrong. */
   request: CustomRequest | null;
   /** Null where a trend engine's setting stands for none. */

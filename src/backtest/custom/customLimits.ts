@@ -9,7 +9,7 @@ export const CUSTOM_PERIODS = [30, 90, 180, 365, 1095, 1825, null] as const;
 export const CUSTOM_MIN_DAYS = 7;
 export const CUSTOM_MAX_DAYS = 9000;
 
-export interface ParamLimit {
+interface ParamLimit {
   key: string;
   min: number;
   max: number;
