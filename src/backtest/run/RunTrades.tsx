@@ -32,6 +32,8 @@ export function RunTrades({ result, most, long = false, testID }: RunTradesProps
   return (
     <AutoTable
       testID={testID}
+      // What each trade came to.
+      pinned={[5]}
       {...(long && { minWidth: 640, maxHeight: 420 })}
       columns={[
         { head: t("colSide") },

@@ -136,9 +136,8 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
     <View style={sheet.ruled}>
       <SiteTable
         tableTestID="bots-list"
-        cellPadding={2 * CELL_PADDING}
-        // In line with the choices above.
-        inset={12 - CELL_PADDING}
+        gap={20}
+        inset={12}
         pinned={NAME_AND_PNL}
         head={cells(({ label }) => ({
           content: <Text style={page.tableHead}>{t(label)}</Text>,
@@ -149,10 +148,8 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
   );
 }
 
-const CELL_PADDING = 10;
-
 const sheets = themed((c) => ({
-  cell: { minHeight: 44, paddingHorizontal: CELL_PADDING, paddingVertical: 8 },
+  cell: { minHeight: 44, paddingVertical: 8 },
   ruled: { borderTopWidth: 1, borderColor: c.rowLine },
   text: text(12, c.textPrimary),
   quiet: text(12, c.textSecondary),

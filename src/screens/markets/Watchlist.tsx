@@ -80,7 +80,7 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
 }
 
 const sheets = themed((c) => ({
-  cell: { paddingVertical: 10, paddingHorizontal: 12 },
+  cell: { paddingVertical: 10 },
   row: { borderTopWidth: 1, borderColor: c.borderSubtle },
   selected: { backgroundColor: alpha(c.brandPrimary, 0.06) },
   right: { textAlign: "right" },

@@ -32,7 +32,7 @@ interface AutoTableProps {
   minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
-  /** Columns that stay in sight while the others scroll sideways; for a table on a panel. */
+  /** Columns that stay in sight while the others scroll sideways beneath them. */
   pinned?: readonly number[];
   testID?: string;
 }
@@ -48,9 +48,8 @@ export function AutoTable(props: AutoTableProps) {
       <SiteTable
         {...settings}
         tableTestID={testID}
-        cellPadding={2 * CELL_PADDING}
-        // In line with the card's title.
-        inset={CARD_PADDING - CELL_PADDING}
+        gap={12}
+        inset={CARD_PADDING}
         head={columns.map(({ head }, column) => ({
           align: alignOf(column),
           style: sheet.head,
@@ -78,14 +77,12 @@ export function AutoTable(props: AutoTableProps) {
   );
 }
 
-const CELL_PADDING = 6;
-
 const sheets = themed((c) => ({
   wide: { marginHorizontal: -CARD_PADDING },
-  head: { justifyContent: "flex-end", paddingHorizontal: CELL_PADDING, paddingBottom: 8 },
+  head: { justifyContent: "flex-end", paddingBottom: 8 },
   capitals: { textTransform: "uppercase" },
   row: { borderTopWidth: 1, borderColor: c.rowLine },
   selected: { backgroundColor: alpha(c.brandPrimary, 0.1) },
-  cell: { paddingHorizontal: CELL_PADDING, paddingVertical: 8 },
+  cell: { paddingVertical: 8 },
   thumbHigh: { minHeight: 44, paddingVertical: 4 },
 }));

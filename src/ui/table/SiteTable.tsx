@@ -49,9 +49,9 @@ export type SiteTableRow = { key: string; testID?: string } & (
 interface SiteTableProps {
   head: readonly SiteTableCell[];
   rows: readonly SiteTableRow[];
-  /** What the cells' own styles add to the width of their content. */
-  cellPadding?: number;
-  /** Room at both ends of every row. */
+  /** Between the contents of two columns. */
+  gap?: number;
+  /** Before the first column's content and after the last one's. */
   inset?: number;
   /** The table fills this width even in a narrower space. */
   minWidth?: number;
@@ -69,8 +69,8 @@ const HEAD = "head";
 export function SiteTable({
   head,
   rows,
-  cellPadding = 24,
-  inset = 0,
+  gap = 24,
+  inset = gap / 2,
   minWidth = 0,
   maxHeight,
   pinned = [],
@@ -82,16 +82,19 @@ export function SiteTable({
   const measureSpace = (event: LayoutChangeEvent) => setSpace(exactWidth(event));
 
   const cellRows = [{ key: HEAD, cells: head }, ...rows.filter((row) => "cells" in row)];
-  const measured = columnWidths(widths, cellRows, head.length, cellPadding);
+  const paddings = head.map((_, column) => ({
+    paddingLeft: column === 0 ? inset : gap / 2,
+    paddingRight: column === head.length - 1 ? inset : gap / 2,
+  }));
+  const measured = columnWidths(widths, cellRows, paddings);
   // New rows are drawn in the columns of those before them until they are laid out.
   const [held, hold] = useState(measured);
   const natural = measured ? keepEqual(held, measured) : held;
   if (natural !== held) hold(natural);
   const isMeasured = space > 0 && natural !== null;
-  const columns = isMeasured ? fillSpace(natural, Math.max(space, minWidth) - 2 * inset) : [];
-  const width = total(columns) + 2 * inset;
-  const ends = { paddingHorizontal: inset };
-  const { onScroll, pinOf } = usePinnedColumns(pinned, columns, space, inset);
+  const columns = isMeasured ? fillSpace(natural, Math.max(space, minWidth)) : [];
+  const width = total(columns);
+  const { onScroll, pinOf } = usePinnedColumns(pinned, columns, space);
 
   const drawCells = (row: string, cells: readonly SiteTableCell[]) =>
     cells.map((cell, column) => (
@@ -103,6 +106,7 @@ export function SiteTable({
         column={column}
         width={columns[column]}
         onWidth={report}
+        padding={paddings[column]}
         pin={pinOf(column)}
       />
     ));
@@ -118,10 +122,10 @@ export function SiteTable({
       {...(maxHeight === undefined && outer)}
     >
       <View testID={tableTestID} style={isMeasured ? { minWidth: width } : styles.unaligned}>
-        <View style={[styles.row, ends]}>{drawCells(HEAD, head)}</View>
+        <View style={styles.row}>{drawCells(HEAD, head)}</View>
         {rows.map(({ key, ...row }) =>
           "cells" in row ? (
-            <Row key={key} {...row} style={[ends, row.style]}>
+            <Row key={key} {...row}>
               {drawCells(key, row.cells)}
             </Row>
           ) : (
@@ -188,15 +192,17 @@ interface CellProps extends SiteTableCell {
   /** Of the cell's column, once it is known. */
   width: number | undefined;
   onWidth(row: string, column: number, width: number): void;
+  padding: ViewStyle | undefined;
   /** Holds the cell where it is seen. */
   pin?: ComponentProps<typeof Animated.View>["style"];
 }
 
 function Cell(props: CellProps) {
-  const { content, align = "left", style, testID, row, column, width, onWidth, pin } = props;
+  const { content, align = "left", style, testID, row, column, width, onWidth } = props;
   // Stretched content follows its column, so it is measured only until the column is set.
   const isNatural = align !== "stretch" || width === undefined;
-  const box = [styles.cell, { alignItems: ALIGN[align] }, style, { minWidth: width }];
+  const { padding, pin } = props;
+  const box = [styles.cell, { alignItems: ALIGN[align] }, padding, style, { minWidth: width }];
   const inner = (
     <View onLayout={isNatural ? (event) => onWidth(row, column, exactWidth(event)) : undefined}>
       {content}

@@ -9,15 +9,20 @@ const laidOut = new Map([
   ["gone|0", 500],
 ]);
 
+const paddings = [
+  { paddingLeft: 16, paddingRight: 6 },
+  { paddingLeft: 6, paddingRight: 18 },
+];
+
 const row = (key: string, align?: string) => ({ key, cells: [{}, { align }] });
 
 test("a column is as wide as the widest cell of the rows that are there", () => {
   const rows = [row("head"), row("a"), row("new", "stretch")];
-  expect(columnWidths(new Map([...laidOut, ["new|0", 5]]), rows, 2, 24)).toEqual([84, 64]);
+  expect(columnWidths(new Map([...laidOut, ["new|0", 5]]), rows, paddings)).toEqual([82, 64]);
 });
 
 test("there are no columns until every cell is laid out", () => {
-  expect(columnWidths(laidOut, [row("head"), row("new")], 2, 24)).toBeNull();
+  expect(columnWidths(laidOut, [row("head"), row("new")], paddings)).toBeNull();
 });
 
 test.each([

@@ -18,24 +18,25 @@ interface Row {
 }
 
 /**
- * Each column as wide as its widest content plus `padding`; null until all content is laid out.
+ * Each column as wide as its widest content and its padding; null until all content is laid out.
  * Stretched content doesn't count: it follows its column.
  */
 export function columnWidths(
   widths: CellWidths,
   rows: readonly Row[],
-  columnCount: number,
-  padding: number,
+  paddings: readonly { paddingLeft: number; paddingRight: number }[],
 ): number[] | null {
-  const columns = new Array<number>(columnCount).fill(0);
+  const columns = paddings.map(() => 0);
   for (const { key, cells } of rows) {
     for (const [column, widest] of columns.entries()) {
       const width = widths.get(cellAddress(key, column));
-      if (width !== undefined) columns[column] = Math.max(widest, width + padding);
+      if (width !== undefined) columns[column] = Math.max(widest, width);
       else if (cells[column] && cells[column].align !== "stretch") return null;
     }
   }
-  return columns;
+  return paddings.map(
+    ({ paddingLeft, paddingRight }, column) => paddingLeft + (columns[column] ?? 0) + paddingRight,
+  );
 }
 
 /** Widens the columns in proportion until they fill the space; wider ones stay as they are. */

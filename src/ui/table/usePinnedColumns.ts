@@ -9,23 +9,18 @@ export function usePinnedColumns(
   pinned: readonly number[],
   columns: readonly number[],
   space: number,
-  inset: number,
 ) {
   const { bgSurface, borderSubtle } = useTokens();
   const [scrolled] = useState(() => new Animated.Value(0));
-  const room = space - 2 * inset;
-  const hidden = hiddenBefore(columns, pinned, room);
+  const hidden = hiddenBefore(columns, pinned, space);
   const styles = pinned.map((column, at) => {
-    if (total(columns) <= room) return [];
+    if (total(columns) <= space) return [];
     const isFirst = column === 0;
-    const side = isFirst ? -1 : 1;
-    const line = `inset ${side}px 0 0 ${borderSubtle}`;
-    const coverOfInset = `${side * inset}px 0 0 ${bgSurface}`;
     return {
       zIndex: isFirst ? 2 : 1,
       backgroundColor: bgSurface,
-      // Shadows, since they take no room.
-      boxShadow: `${line}, ${coverOfInset}`,
+      // A line that takes no room.
+      boxShadow: `inset ${isFirst ? -1 : 1}px 0 0 ${borderSubtle}`,
       transform: [{ translateX: isFirst ? scrolled : untilReached(scrolled, hidden[at] ?? 0) }],
     };
   });
