@@ -54,6 +54,7 @@ test.each([
     [[0, 10, 13, 9, 11]],
   ],
   ["an earlier bar's price says nothing", [early, price(-1, 13)], [[0, 10, 12, 9, 11]]],
+  ["nor does one after a long silence", [early, price(1800, 13)], [[0, 10, 12, 9, 11]]],
   ["without a current price it stands", [early, price(101, 13), null], [[0, 10, 13, 9, 13]]],
   ["until the site answers", [early, price(101, 13), null, answer(110)], []],
   ["without a bar there is nothing to move", [answer(100), price(101, 13)], []],

@@ -48,11 +48,11 @@ function withQuote(open: readonly Candle[], history: CandleHistory, quote: Quote
   if (!bar || !brokerNow || !receivedAtUtc || !paidAt) return open;
   const age = paidAt + brokerNow - receivedAtUtc - bar.time;
   const span = BAR_SECONDS[timeframe];
-  if (age < 0) return open;
+  // After a longer silence there may be bars in between, which only the site knows.
+  if (age < 0 || age >= 2 * span) return open;
   if (age < span) return [...open.slice(0, -1), withPrice(bar, quote.bid)];
   const { close } = bar;
-  const time = bar.time + Math.floor(age / span) * span;
-  const next = { time, open: close, high: close, low: close, close, volume: 0 };
+  const next = { time: bar.time + span, open: close, high: close, low: close, close, volume: 0 };
   return [...open, withPrice(next, quote.bid)];
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { KlineColors } from "../../ui/klineTheme";
-import { AxisTag, AxisText, TAG_HEIGHT } from "./AxisText";
+import { AxisTag, AxisText, axisTextWidth, TAG_HEIGHT } from "./AxisText";
 import type { KlinePicture, Pane } from "./klinePicture";
 
 interface KlineAxesProps {
@@ -32,17 +32,22 @@ export function KlineAxes({ picture, pane, theme, timeLabel, lastFill }: KlineAx
       >
         {last.text}
       </AxisTag>
-      {times.map(({ index, time, weight, x }) => (
-        <AxisText
-          key={index}
-          color={theme.axisText}
-          x={x - TIME_WIDTH / 2}
-          y={pane.height + 5}
-          style={styles.time}
-        >
-          {timeLabel(time, weight)}
-        </AxisText>
-      ))}
+      {times.map(({ index, time, weight, x }) => {
+        const text = timeLabel(time, weight);
+        // Half a time reads like another one.
+        if (x < axisTextWidth(text) / 2) return null;
+        return (
+          <AxisText
+            key={index}
+            color={theme.axisText}
+            x={x - TIME_WIDTH / 2}
+            y={pane.height + 5}
+            style={styles.time}
+          >
+            {text}
+          </AxisText>
+        );
+      })}
       <Extreme {...highest} pane={pane} color={theme.markerText} />
       <Extreme {...lowest} pane={pane} color={theme.markerText} />
     </View>

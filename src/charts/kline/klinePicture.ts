@@ -23,9 +23,6 @@ const LABEL_EDGE = 8;
 /** Labels nearer to the newest price than this give way to its tag. */
 const TAG_ROOM = 14;
 
-/** Half the room of a time label, which slides out of view at the left. */
-const HALF_TIME_LABEL = 36;
-
 /** The area of the bars, in layout units. */
 export interface Pane {
   width: number;
@@ -121,7 +118,7 @@ export function klinePicture(
   const tagY = Math.min(Math.max(last.y, LABEL_EDGE), edge);
   const times = marks
     .map((mark) => ({ ...mark, time: bars[mark.index]?.time ?? 0, x: xOf(mark.index) }))
-    .filter(({ x }) => x > -HALF_TIME_LABEL && x <= pane.width);
+    .filter(({ x }) => x >= 0 && x <= pane.width);
 
   return {
     shapes: barShapes(bars, placing),

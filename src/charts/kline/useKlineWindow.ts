@@ -33,8 +33,10 @@ const RETURN_MS = 320;
 /** The stretch of time that a chart shows, and the ways to change it. */
 export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: Settings) {
   const [place] = useState(() => createPlace(memory));
-  const [motion] = useState(createMotion);
-  useEffect(() => motion.stop, [motion]);
+  const [gliding] = useState(createMotion);
+  const [returning] = useState(createMotion);
+  useEffect(() => gliding.stop, [gliding]);
+  useEffect(() => returning.stop, [returning]);
 
   const windowOf = (held: KlineMemory | null) =>
     openAt(held?.seriesKey === seriesKey ? held : newest(held?.slot), width, bars);
@@ -43,8 +45,14 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
     const changed = keepOnBars(next(windowOf(place.get())), width, bars.length);
     place.set(keepEqual(place.get(), { ...bookmark(changed, width, bars), seriesKey }));
   };
-  const drag = (distance: number) => change((window) => slide(window, width, distance));
-  const spread = (factor: number, x: number) => change((window) => zoom(window, width, factor, x));
+  const drag = (distance: number) => {
+    returning.stop();
+    change((window) => slide(window, width, distance));
+  };
+  const spread = (factor: number, x: number) => {
+    returning.stop();
+    change((window) => zoom(window, width, factor, x));
+  };
 
   /** Older bars are asked for once the picture stands still, since their arrival redraws it all. */
   const rest = () => {
@@ -59,20 +67,22 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
       drag(distance - gone);
       gone = distance;
     };
-    motion.start(glideTime(speed), step, rest);
+    gliding.start(glideTime(speed), step, rest);
   };
 
   /** Widens the bars around the newest one, or around the middle when that is out of view. */
   const zoomBy = (factor: number) => {
-    motion.stop();
+    gliding.stop();
     const { atLatest } = visibleBars(windowOf(place.get()), bars.length);
     spread(factor, atLatest ? width - END_GAP : width / 2);
     rest();
   };
 
+  /** A tap too many doesn't end this halfway, as it does a glide. */
   const latest = () => {
+    gliding.stop();
     let gone = 0;
-    motion.start(RETURN_MS, (ms) => {
+    returning.start(RETURN_MS, (ms) => {
       const way = 1 - (1 - ms / RETURN_MS) ** 3;
       change((window) => approachEnd(window, width, bars.length, (way - gone) / (1 - gone)));
       gone = way;
@@ -80,7 +90,7 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
   };
 
   const window = windowOf(useStore(place));
-  return { window, stop: motion.stop, drag, spread, glide, zoomBy, latest };
+  return { window, stop: gliding.stop, drag, spread, glide, zoomBy, latest };
 }
 
 /** A chart's place, which its page remembers when the chart is gone. */
