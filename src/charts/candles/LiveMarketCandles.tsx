@@ -79,5 +79,5 @@ const sheets = themed((c) => ({
     borderColor: c.borderSubtle,
   },
   receipt: { ...text(11, c.textSecondary), ...figures },
-  more: { height: 30, paddingHorizontal: 10 },
+  more: { height: 30, paddingHorizontal: 8 },
 }));

@@ -48,7 +48,7 @@ export function KlineReadout(props: KlineReadoutProps) {
             </Text>
           ))}
         </View>
-        <View style={styles.row}>
+        <View style={[styles.row, styles.endRow]}>
           {change !== null && (
             <Text style={[styles.label, toneOf(change)]}>
               {formatSignedPct(Number((change * 100).toFixed(2)))}
@@ -60,6 +60,11 @@ export function KlineReadout(props: KlineReadoutProps) {
               {hasVolume ? formatDecimals(bar.volume, locale, 0) : "—"}
             </Text>
           </Text>
+          {isForming && labels.forming !== "" && (
+            <Text testID="market-candle-forming-tag" numberOfLines={1} style={styles.forming}>
+              {labels.forming}
+            </Text>
+          )}
         </View>
       </View>
       {showMa && (
@@ -72,15 +77,6 @@ export function KlineReadout(props: KlineReadoutProps) {
             ))}
         </View>
       )}
-      {isForming && labels.forming !== "" && (
-        <Text
-          testID="market-candle-forming-tag"
-          numberOfLines={1}
-          style={[styles.forming, isWide && styles.atTop]}
-        >
-          {labels.forming}
-        </Text>
-      )}
     </View>
   );
 }
@@ -91,19 +87,19 @@ const sheets = themed((c, pick) => ({
   readout: { gap: 2, marginVertical: 8 },
   rows: { gap: 2 },
   row: { flexDirection: "row", flexWrap: "wrap", columnGap: 12, minHeight: LINE },
-  label: { ...text(11, c.textMuted), ...figures, lineHeight: LINE },
+  // In one line with the tag, which comes and goes with the bar.
+  endRow: { flexGrow: 1, flexWrap: "nowrap" },
+  label: { ...text(11, c.textMuted), ...figures, flexShrink: 0, lineHeight: LINE },
   value: { color: c.textPrimary },
   gain: { color: c.gain },
   loss: { color: c.loss },
   forming: {
     ...text(10, c.brandPrimary, "500"),
-    position: "absolute",
-    top: LINE + 2,
-    right: 0,
+    flexShrink: 1,
+    marginLeft: "auto",
     paddingHorizontal: 6,
     borderRadius: 4,
     backgroundColor: pick("#2a2112", "#fff4da"),
     lineHeight: LINE,
   },
-  atTop: { top: 0 },
 }));

@@ -32,6 +32,7 @@ export function KlineToolbar(props: KlineToolbarProps) {
       horizontal
       showsHorizontalScrollIndicator={false}
       accessibilityLabel={labels.title}
+      style={styles.bar}
       contentContainerStyle={styles.row}
     >
       {MARKET_TIMEFRAMES.map((choice) => (
@@ -94,7 +95,7 @@ function Chip({ testID, text: shown, label = shown, selected, onPress }: ChipPro
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-selected={selected}
-      hitSlop={{ top: 6, bottom: 6 }}
+      hitSlop={{ top: SLOP, bottom: SLOP }}
       onPress={onPress}
       style={[styles.chip, selected && styles.selected]}
     >
@@ -126,8 +127,12 @@ function Tool({ icon, label, disabled, onPress }: ToolProps) {
   );
 }
 
+const SLOP = 8;
+
 const sheets = themed((c) => ({
-  row: { flexGrow: 1, alignItems: "center", gap: 3 },
+  // Takes the touches above and below the chips, which end with it.
+  bar: { marginVertical: -SLOP },
+  row: { flexGrow: 1, alignItems: "center", gap: 3, paddingVertical: SLOP },
   chip: {
     alignItems: "center",
     justifyContent: "center",
