@@ -7,13 +7,21 @@ interface HighDrawdownMarkProps {
   drawdownPct: number | null | undefined;
   /** What a screen reader says of it. */
   label: string;
+  /** Of the shield. */
+  size?: 12 | 14;
   /** Says what it marks, in place of the shield alone. */
   named?: boolean;
   testID: string;
 }
 
 /** Warns beside a drawdown, or the preset that had it; nothing where it isn't high. */
-export function HighDrawdownMark({ drawdownPct, label, named, testID }: HighDrawdownMarkProps) {
+export function HighDrawdownMark({
+  drawdownPct,
+  label,
+  named,
+  size = named ? 12 : 14,
+  testID,
+}: HighDrawdownMarkProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { loss } = useTokens();
@@ -26,7 +34,7 @@ export function HighDrawdownMark({ drawdownPct, label, named, testID }: HighDraw
       accessibilityLabel={label}
       style={named && sheet.tag}
     >
-      <Lucide name="ShieldAlert" width={named ? 12 : 14} color={loss} />
+      <Lucide name="ShieldAlert" width={size} color={loss} />
       {named && (
         <Text numberOfLines={1} style={sheet.text}>
           {t("common.highDrawdown")}

@@ -67,10 +67,12 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
             <Text accessibilityRole="header" numberOfLines={1} style={[page.pageTitle, sheet.name]}>
               {name}
             </Text>
-            <Tag testID="bot-status-chip" tone={tone}>
-              {t(`common.${status}`)}
-            </Tag>
-            {!onAccount && <DataSourceBadge />}
+            <View style={sheet.chips}>
+              <Tag testID="bot-status-chip" tone={tone}>
+                {t(`common.${status}`)}
+              </Tag>
+              {!onAccount && <DataSourceBadge />}
+            </View>
           </View>
           <View style={sheet.wrap}>
             {facts.map((fact) => (
@@ -122,6 +124,7 @@ const sheets = themed((c) => ({
   about: { flex: 1, minWidth: 0, gap: 6 },
   wrap: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 6 },
   name: { flexShrink: 1 },
+  chips: { flexDirection: "row", alignItems: "center", gap: 10 },
   fact: { ...text(12, c.textSecondary), lineHeight: 17 },
   buttons: { flexDirection: "row", gap: 10 },
   button: { flex: 1 },

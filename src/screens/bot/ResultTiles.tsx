@@ -67,7 +67,7 @@ export function ResultTiles({ summary }: { summary: SimSummary | null }) {
             <View
               key={key}
               testID={`sim-${key}-tile`}
-              style={[sheet.tile, column > 0 && sheet.ruledBefore]}
+              style={[sheet.tile, row > 0 && sheet.tall, column > 0 && sheet.ruledBefore]}
             >
               <Text style={sheet.label}>{label}</Text>
               <Text
@@ -90,9 +90,11 @@ const sheets = themed((c) => ({
   row: { flexDirection: "row" },
   ruledAbove: { borderTopWidth: 1, borderColor: c.borderSubtle },
   ruledBefore: { borderLeftWidth: 1, borderColor: c.borderSubtle },
-  tile: { flex: 1, minWidth: 0, minHeight: 88, gap: 4, padding: 14 },
-  label: { ...text(11, c.textSecondary), ...figures },
-  value: { ...text(20, c.textPrimary, "600"), ...figures },
+  // As high as with all its figures, so that nothing moves when they come.
+  tile: { flex: 1, minWidth: 0, minHeight: 92, gap: 4, padding: 14 },
+  tall: { minHeight: 107 },
+  label: { ...text(11, c.textSecondary), ...figures, lineHeight: 15 },
+  value: { ...text(20, c.textPrimary, "600"), ...figures, lineHeight: 26 },
   gain: { color: c.gain },
   loss: { color: c.loss },
 }));

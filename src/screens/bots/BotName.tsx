@@ -1,34 +1,31 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import type { BotInstance } from "../../bots/botRecords";
-import { Lucide, Tag, text, themed, useSheet, useTokens } from "../../ui";
+import { Tag, text, themed, useSheet } from "../../ui";
 
 interface BotNameProps {
   bot: BotInstance;
-  /** Its preset has lost much in the daily backtest. */
-  isRisky: boolean;
+  /** The worst of its preset in the daily backtest. */
+  drawdownPct: number | null | undefined;
 }
 
 /** A bot's name, and what its owner should know of it at a glance. */
-export function BotName({ bot, isRisky }: BotNameProps) {
+export function BotName({ bot, drawdownPct }: BotNameProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
-  const { loss } = useTokens();
   return (
     <View style={sheet.column}>
       <View style={sheet.row}>
         <Text testID="bot-name" numberOfLines={1} style={sheet.name}>
           {bot.name}
         </Text>
-        {isRisky && (
-          <View
-            testID="high-drawdown-badge"
-            accessible
-            accessibilityLabel={t("common.highDrawdown")}
-          >
-            <Lucide name="ShieldAlert" width={12} color={loss} />
-          </View>
-        )}
+        <HighDrawdownMark
+          drawdownPct={drawdownPct}
+          label={t("common.highDrawdown")}
+          size={12}
+          testID="high-drawdown-badge"
+        />
       </View>
       {bot.runsOn === "browser" && (
         <Tag

@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
-import { isHighDrawdown } from "../../backtest/highDrawdown";
 import type { TierSummary } from "../../backtest/strategyBacktest";
 import { useTierSummaries } from "../../backtest/useBacktestRows";
 import type { BotInstance } from "../../bots/botRecords";
@@ -55,9 +54,7 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
     {
       label: "bots.colInstance",
       bar: 128,
-      content: (bot) => (
-        <BotName bot={bot} isRisky={isHighDrawdown(tiers?.[bot.presetId] ?? null)} />
-      ),
+      content: (bot) => <BotName bot={bot} drawdownPct={tiers?.[bot.presetId]?.worstDrawdownPct} />,
     },
     {
       label: "bots.colEngine",
