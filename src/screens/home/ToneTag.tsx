@@ -7,7 +7,7 @@ interface ToneTagProps {
   /** With a dot before the text. */
   dot?: boolean;
   /** Of the text. */
-  size?: 9 | 10 | 11;
+  size?: 10 | 11;
   testID?: string;
   children: string;
 }
