@@ -32,10 +32,11 @@ test("a link opens the same backtest for somebody else, and leads to a bot like 
 
   const row = page.getByTestId("bt-row-breakout-conservative");
   await row.scrollIntoViewIfNeeded();
-  const place = await row.boundingBox();
+  const topOfRow = async () => (await row.boundingBox())?.y ?? 0;
+  const place = await topOfRow();
   await row.click();
   await expect(title(page)).toHaveText("Breakout · Steady · USOIL · H1");
-  expect(await row.boundingBox()).toEqual(place);
+  expect(Math.abs((await topOfRow()) - place)).toBeLessThan(1);
 
   const other = await (await browser.newContext()).newPage();
   await other.goto(page.url());

@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from "react";
+import { useRef } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type BacktestQuery, writeBacktestQuery } from "../../backtest/backtestQuery";
@@ -17,6 +17,7 @@ import { Trades } from "./Trades";
 import { Unavailable } from "./Unavailable";
 import { useHeldPlace } from "./useHeldPlace";
 import { useLinkedBacktest } from "./useLinkedBacktest";
+import { windowTop } from "./windowTop";
 
 /** How one official preset would have done on one market. The link says which, and on what prices. */
 export function BacktestScreen() {
@@ -35,8 +36,8 @@ export function BacktestScreen() {
   const result = useBacktestResult(query);
   const daily = list.status === "ready" ? list.data : null;
 
-  const placeOf = (part: RefObject<View | null>) => windowTop(part) - windowTop(top);
-  const holdPresets = useHeldPlace(() => placeOf(presets), result.status === "loading");
+  const showCustom = () => toScreenY(windowTop(custom) - windowTop(top), 80);
+  const holdPresets = useHeldPlace(top, presets, result.status === "loading");
   const showPreset = (preset: Pick<BacktestQuery, "engine" | "tier">) => {
     holdPresets();
     show(preset);
@@ -55,8 +56,8 @@ export function BacktestScreen() {
           {t("backtest.sample")}
         </Tag>
       )}
-      <Controls query={query} onChange={show} onCustomLink={() => toScreenY(placeOf(custom), 80)} />
-      <HeldRoom held={result.status === "loading"} room={600}>
+      <Controls query={query} onChange={show} onCustomLink={showCustom} />
+      <HeldRoom held={result.status === "loading"} room={1100}>
         {list.status === "error" && result.status !== "ready" ? (
           <Unavailable dataset={source} />
         ) : (
@@ -84,10 +85,6 @@ export function BacktestScreen() {
       <Provenance list={daily} />
     </View>
   );
-}
-
-function windowTop(part: RefObject<View | null>): number {
-  return part.current?.getBoundingClientRect().top ?? 0;
 }
 
 const sheets = themed(() => ({
