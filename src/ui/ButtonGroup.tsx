@@ -1,7 +1,8 @@
 import type { ComponentProps } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Labelled } from "./form/Labelled";
 import { OptionBtn } from "./OptionBtn";
+import { useShare } from "./useShare";
 
 interface ButtonGroupProps<Id extends string> {
   label: string;
@@ -29,9 +30,8 @@ export function ButtonGroup<Id extends string>({
   look,
   columns,
 }: ButtonGroupProps<Id>) {
-  const enlarged = Math.max(1, useWindowDimensions().fontScale);
-  // Short of their share, so that the gaps find room.
-  const share = columns && { flexBasis: `${(enlarged * 80) / columns}%` as const };
+  // Short of an equal part, so that the gaps find room.
+  const share = useShare(80 / (columns ?? 1));
   const buttons = (
     <View role="group" accessibilityLabel={label} style={styles.buttons}>
       {options.map((option) => (
@@ -42,7 +42,7 @@ export function ButtonGroup<Id extends string>({
           label={option.label}
           selected={option.id === value}
           onPress={() => onChange(option.id)}
-          style={share && [styles.column, share]}
+          style={columns && [styles.column, share]}
         />
       ))}
     </View>
@@ -52,5 +52,5 @@ export function ButtonGroup<Id extends string>({
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  column: { flexGrow: 1, paddingHorizontal: 4 },
+  column: { paddingHorizontal: 4 },
 });

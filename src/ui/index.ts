@@ -46,4 +46,5 @@ export { themed } from "./themed";
 export { tint } from "./tint";
 export { useLocalTime } from "./useLocalTime";
 export { usePick } from "./usePick";
+export { useShare } from "./useShare";
 export { useSheet } from "./useSheet";

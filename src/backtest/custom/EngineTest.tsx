@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
-import { AlertText, Btn, Card, Labelled, pageSheets, themed, useSheet } from "../../ui";
+import { AlertText, Btn, Card, Labelled, pageSheets, themed, useShare, useSheet } from "../../ui";
 import { CustomResult } from "./CustomResult";
 import { isUnderWay } from "./createCustomRun";
 import { type CustomSetup, checkForm, presetValues } from "./customForm";
@@ -24,6 +24,7 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
+  const presetShare = useShare(27);
   const [values, setValues] = useState(() => presetValues(engine, tier));
   const { run, start } = useCustomRun();
   const form = checkForm(engine, setup, values);
@@ -47,7 +48,7 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
               label={t(`strategy.preset.${preset}`)}
               disabled={isWaiting}
               onPress={() => setValues(presetValues(engine, preset))}
-              style={sheet.preset}
+              style={[sheet.preset, presetShare]}
             />
           ))}
         </View>
@@ -90,8 +91,8 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
 }
 
 const sheets = themed(() => ({
-  presets: { flexDirection: "row", gap: 8 },
-  preset: { flex: 1, paddingHorizontal: 4 },
+  presets: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  preset: { paddingHorizontal: 4 },
   run: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
   status: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
   /** Often a long text, so it stands below the button. */

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { ENGINE_TIMEFRAMES } from "../../bots/engine/engineTimeframe";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import type { Translate } from "../../messages/catalogs";
-import { Labelled, SelectField, text, themed, useSheet } from "../../ui";
+import { Labelled, SelectField, text, themed, useShare, useSheet } from "../../ui";
 import { fieldBox } from "../../ui/form/fieldBox";
 import { sourceName } from "../boardTexts";
 import type { CustomSetup } from "./customForm";
@@ -23,9 +23,11 @@ const asOption = <Value extends string>(value: Value) => ({ value, label: value 
 export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFieldsProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
+  // What stands at the right has longer names.
+  const [left, right] = [useShare(34), useShare(50)];
   return (
     <View style={sheet.fields}>
-      <View style={sheet.short}>
+      <View style={left}>
         <SelectField
           testID="custom-bt-symbol"
           label={t("backtest.symbolLabel")}
@@ -35,7 +37,7 @@ export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFi
           disabled={disabled}
         />
       </View>
-      <View style={sheet.long}>
+      <View style={right}>
         <SelectField
           testID="custom-bt-source"
           label={t("backtest.sourceLabel")}
@@ -48,7 +50,7 @@ export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFi
           disabled={disabled}
         />
       </View>
-      <View style={sheet.short}>
+      <View style={left}>
         {ownTimeframe === null ? (
           <SelectField
             testID="custom-bt-timeframe"
@@ -66,7 +68,7 @@ export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFi
           </Labelled>
         )}
       </View>
-      <View style={sheet.long}>
+      <View style={right}>
         <SelectField
           testID="custom-bt-period"
           label={t("customBacktest.period")}
@@ -93,9 +95,6 @@ function periodText(t: Translate, days: number | null): string {
 
 const sheets = themed((c) => ({
   fields: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
-  // What stands at the right has longer names.
-  short: { flexBasis: "34%", flexGrow: 1 },
-  long: { flexBasis: "50%", flexGrow: 1 },
   fixed: { ...fieldBox(c), justifyContent: "center" },
   fixedText: text(13, c.textSecondary),
 }));

@@ -83,7 +83,7 @@ const sheets = themed((c) => ({
   card: { gap: 10, padding: 12 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   /** As high as the warning that may stand in it. */
-  head: { minHeight: 22 },
+  head: { flexWrap: "wrap", minHeight: 22 },
   name: text(14, c.textPrimary, "600"),
   timeframe: { ...text(11, c.textSecondary), marginLeft: "auto" },
   links: { flexDirection: "row", justifyContent: "space-between", gap: 12 },

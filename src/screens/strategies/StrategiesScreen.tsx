@@ -44,5 +44,5 @@ export function StrategiesScreen() {
 const sheets = themed(() => ({
   page: { gap: 16 },
   head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-  titles: { flexGrow: 1, gap: 4 },
+  titles: { flexGrow: 1, flexShrink: 1, gap: 4 },
 }));

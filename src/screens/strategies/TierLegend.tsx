@@ -30,7 +30,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
   const drawdown = own?.maxDrawdownPct ?? row?.maxDrawdownPct;
   return (
     <View testID={`strategy-equity-legend-${tier}`} style={[page.outline, styles.card]}>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.head]}>
         <View style={[styles.swatch, { backgroundColor: color }, isMissing && styles.faded]} />
         <Text style={styles.name}>{t(`strategy.preset.${tier}`)}</Text>
         {!isMissing && (
@@ -79,9 +79,10 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
 const sheets = themed((c) => ({
   card: { gap: 8, padding: 12 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  head: { flexWrap: "wrap" },
   swatch: { width: 14, height: 3, borderRadius: 2 },
   faded: { opacity: 0.4 },
-  name: { ...text(13, c.textPrimary, "600"), flex: 1 },
+  name: { ...text(13, c.textPrimary, "600"), flexGrow: 1 },
   figure: { flex: 1, gap: 2 },
   drawdown: { flexDirection: "row", alignItems: "center", gap: 4 },
   value: { ...text(14, c.textPrimary, "600"), ...figures },
