@@ -24,7 +24,7 @@ export async function measureNewPrice(): Promise<void> {
     const state = createStore(IDLE_SIMULATION);
     return { price, run: new DeviceBotRun(bot, { price, usdJpy: 150 }, provider, state) };
   });
-  await Promise.all(runs.map(({ run }) => run.catchUp(true)));
+  await Promise.all(runs.map(({ run }) => run.catchUp(true, new AbortController().signal)));
 
   let rise = 1;
   const reprice = async () => {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { testDevice } from "../../platform/browser/testServices";
 import { createStore } from "../../platform/createStore";
 import { type AskedRequest, testSite } from "../../platform/testSite";
 import type { BotInstance } from "../botRecords";
@@ -69,10 +70,12 @@ function show(fields: Partial<BotInstance> = {}, prices = { price: 2000, usdJpy:
   return { run, state, recordSimulation, summary: () => state.get().summary };
 }
 
+const GOES_ON = new AbortController().signal;
+
 async function openAfter(hours: number, fields: Partial<BotInstance> = {}) {
   vi.setSystemTime(Date.now() + hours * HOUR);
   const screen = show(fields);
-  await screen.run.catchUp(true);
+  await screen.run.catchUp(true, GOES_ON);
   return screen;
 }
 
@@ -112,8 +115,10 @@ test("bots of one market that start together share their bars", async () => {
   vi.setSystemTime(CREATED + 50 * HOUR);
   const younger = new Date(CREATED + 40 * HOUR).toISOString();
   const [older, other, gone] = [show(), show({ id: "bot_two", createdAt: younger }), show()];
-  const runs = [older, other, gone].map(({ run }) => run.catchUp(true));
-  gone.run.cancel();
+  const closed = new AbortController();
+  const runs = [older, other].map(({ run }) => run.catchUp(true, GOES_ON));
+  runs.push(gone.run.catchUp(true, closed.signal));
+  closed.abort();
   await Promise.all(runs);
   expect(site.requests()).toEqual(["GET /api/market/history?symbol=XAUUSD&tf=H1&count=77"]);
   expect(older.summary()?.equity).toHaveLength(50);
@@ -140,7 +145,7 @@ test("a paused bot never trades and a resumed one does, whatever the journal for
 
 test("without bars the stored progress is shown, or that there is none", async () => {
   const offline = show();
-  await offline.run.catchUp(false);
+  await offline.run.catchUp(false, GOES_ON);
   expect(offline.state.get()).toEqual({ status: "unavailable", summary: null, timeframe: "H1" });
   const before = await openAfter(50);
   testSite({ "*": new Response("", { status: 503 }) });
@@ -171,17 +176,36 @@ test("back in the foreground, no price of now meets the positions of then", asyn
   const { run, summary } = await openAfter(30);
   const before = summary();
   vi.setSystemTime(Date.now() + 10 * HOUR);
-  const returned = run.comeBack(true);
+  run.comeBack();
+  const { "*": history } = site.answers;
+  site.answers["*"] = new Response("", { status: 503 });
+  expect(await run.catchUp(true, GOES_ON)).toBe(false);
   run.reprice({ price: 2100, usdJpy: null });
   expect(summary()).toBe(before);
-  await returned;
+  site.answers["*"] = history;
+  expect(await run.catchUp(true, GOES_ON)).toBe(true);
   expect(summary()).toMatchObject({ markPrice: 2100 });
   expect(summary()?.equity).toHaveLength((before?.equity.length ?? 0) + 10);
 });
 
+test("the price at which a bot was stopped outlives a sudden end of the app", async () => {
+  const running = await openAfter(30);
+  expect(running.summary()?.positions).toHaveLength(1);
+  appendSimEvent({ id: "1", botId: "bot_one", kind: "stop", atUtc: Date.now() });
+  const stopped = show({ status: "stopped" }, { price: 2100, usdJpy: null });
+  await stopped.run.catchUp(true, GOES_ON);
+  const [[, onDisk]] = (await testDevice.read([`ls:${CHECKPOINT}`])) as [[string, string]];
+  localStorage.setItem(CHECKPOINT, onDisk);
+  const nextDay = await openAfter(24, { status: "stopped" });
+  expect(nextDay.summary()).toMatchObject({
+    positions: [],
+    cumulativeUsd: stopped.summary()?.cumulativeUsd,
+  });
+});
+
 test("a bot that has left the device leaves no progress behind", async () => {
   const { run } = await openAfter(30);
-  const running = run.catchUp(true);
+  const running = run.catchUp(true, GOES_ON);
   localStorage.clear();
   await running;
   run.reprice({ price: 2100, usdJpy: null });
@@ -196,13 +220,13 @@ test("a device that refuses to store keeps the progress while the screen is open
   const trades = summary()?.trades;
   run.reprice({ price: 2100, usdJpy: null });
   expect(summary()?.trades).toBe(trades);
-  await run.catchUp(true);
+  await run.catchUp(true, GOES_ON);
   expect(site.requests().at(-1)).toContain("count=5");
 });
 
 test("a yen cross waits for the dollar's price in yen", async () => {
   const { run, state } = show({ symbol: "EURJPY" });
-  await run.catchUp(true);
+  await run.catchUp(true, GOES_ON);
   expect(state.get().status).toBe("loading");
   run.reprice({ price: 2000, usdJpy: 150 });
   expect(state.get().status).toBe("ready");
@@ -210,8 +234,9 @@ test("a yen cross waits for the dollar's price in yen", async () => {
 
 test("a run that was cancelled shows nothing", async () => {
   const { run, state } = show();
-  const running = run.catchUp(true);
-  run.cancel();
+  const screen = new AbortController();
+  const running = run.catchUp(true, screen.signal);
+  screen.abort();
   await running;
   expect(state.get().status).toBe("loading");
   expect(localStorage.getItem(CHECKPOINT)).toBeNull();

@@ -36,7 +36,7 @@ export class DeviceBotRun {
   /** Progress that the device refused to store. */
   private unstored: SimCheckpoint | null = null;
   private held: ClosedBars | null = null;
-  private request = new AbortController();
+  private wasAway = false;
 
   constructor(
     private readonly bot: BotInstance,
@@ -50,11 +50,11 @@ export class DeviceBotRun {
     this.stored = storedJson(this.key, readCheckpoint);
   }
 
-  /** Steps the bars closed since the bot's last run. Without them the stored progress is shown. */
-  async catchUp(isLive: boolean): Promise<void> {
-    this.cancel();
-    this.request = new AbortController();
-    const { signal } = this.request;
+  /**
+   * Steps the bars closed since the bot's last run, and tells whether the site had them. Without
+   * them the stored progress is shown.
+   */
+  async catchUp(isLive: boolean, signal: AbortSignal): Promise<boolean> {
     const checkpoint = this.checkpoint();
     if (!this.held && !this.state.get().summary) this.show("loading");
 
@@ -62,25 +62,23 @@ export class DeviceBotRun {
     const closed = isLive
       ? await fetchClosedBars(this.input.symbol, this.timeframe, count, signal)
       : null;
-    if (signal.aborted) return;
+    if (signal.aborted) return false;
     if (!closed && !this.checkpoint()) {
       this.show("unavailable");
-      return;
+      return false;
     }
+    if (!closed && this.wasAway) return false;
+    this.wasAway = false;
     this.held = closed ?? NO_BARS;
     this.compute(this.held);
     const hasLostItsProgress = checkpoint !== null && this.held === null;
-    if (hasLostItsProgress) await this.catchUp(isLive);
+    return hasLostItsProgress ? this.catchUp(isLive, signal) : closed !== null;
   }
 
-  /** Catches up after a while away: until then, no price of now meets positions of then. */
-  comeBack(isLive: boolean): Promise<void> {
+  /** After a while away no price of now meets positions of then, until new bars have come. */
+  comeBack(): void {
+    this.wasAway = true;
     this.held = null;
-    return this.catchUp(isLive);
-  }
-
-  cancel(): void {
-    this.request.abort();
   }
 
   /** Values the bot again at new prices. */
@@ -109,7 +107,9 @@ export class DeviceBotRun {
     }
     const { summary, checkpoint } = simulation;
     if (checkpoint !== this.checkpoint()) {
-      this.unstored = this.stored.setLater(checkpoint) ? null : checkpoint;
+      // The price at which a bot was stopped can't be found again.
+      const store = checkpoint.stopped ? this.stored.set : this.stored.setLater;
+      this.unstored = store(checkpoint) ? null : checkpoint;
     }
     reportRun(this.bot, summary, this.provider);
     this.state.set({ status: "ready", summary, timeframe: this.timeframe });

@@ -38,9 +38,10 @@ export function fetchSharedHistory(
   planned.set(market, request);
   request.count = Math.max(request.count, count);
   request.askers += 1;
-  signal.addEventListener("abort", () => {
+  const leave = () => {
     request.askers -= 1;
     if (request.askers === 0) request.abort.abort();
-  });
-  return request.answer;
+  };
+  signal.addEventListener("abort", leave);
+  return request.answer.finally(() => signal.removeEventListener("abort", leave));
 }

@@ -4,12 +4,15 @@ import { LIVE_SOURCE } from "../../market/marketState";
 import type { Quote } from "../../market/quote";
 import { createStore, useStore } from "../../platform/createStore";
 import { onReturn } from "../../platform/onReturn";
+import { repeat } from "../../platform/repeat";
 import { type BotInstance, isServerBotId } from "../botRecords";
 import { type BotSimulationState, IDLE_SIMULATION } from "./botSimulationState";
 import { DeviceBotRun } from "./DeviceBotRun";
 import { followServerBot } from "./followServerBot";
 
 const RUN_MS = 60_000;
+/** Until the next try when the site had no bars. */
+const RETRY_MS = 15_000;
 
 /**
  * A bot's simulation, kept current at every price. With `poll` new bars are stepped as they close
@@ -34,13 +37,20 @@ export function useBotSimulation(
     if (isServerBotId(bot.id)) return poll ? followServerBot(bot.id, provider, state) : undefined;
     const run = new DeviceBotRun(bot, { price, usdJpy }, provider, state);
     deviceRun.current = run;
-    void run.catchUp(isLive);
-    const timer = poll ? setInterval(() => run.catchUp(isLive), RUN_MS) : undefined;
-    const stopListening = onReturn(() => run.comeBack(isLive));
+    const keepUp = () =>
+      repeat(async (signal) => {
+        const isCurrent = await run.catchUp(isLive, signal);
+        return isCurrent ? (poll ? RUN_MS : null) : RETRY_MS;
+      });
+    let stop = keepUp();
+    const stopListening = onReturn(() => {
+      stop();
+      run.comeBack();
+      stop = keepUp();
+    });
     return () => {
-      clearInterval(timer);
       stopListening();
-      run.cancel();
+      stop();
       deviceRun.current = null;
     };
   });
