@@ -103,17 +103,18 @@ test("a device that couldn't be read is read before anything is written", async 
   const restarted = vi.fn();
   onRestart(restarted);
   const storage = new PhoneStorage(device);
-  const done = storage.hydrate();
-  await vi.runAllTimersAsync();
-  await done;
-  storage.setItem("bots", "[]");
-  await vi.runAllTimersAsync();
-  expect(await device.read(["ls:bots"])).toEqual([["ls:bots", "[1]"]]);
+  const started = vi.fn();
+  void storage.hydrate().then(started);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(started).toHaveBeenCalledOnce();
   expect(console.warn).toHaveBeenCalledWith("storage read failed", expect.any(Error));
+  storage.setItem("bots", "[]");
+  storage.setItem("theme", "light");
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await device.read(["ls:bots"])).toEqual([["ls:bots", "[1]"]]);
   expect(restarted).not.toHaveBeenCalled();
 
   keys.mockRestore();
-  storage.setItem("theme", "light");
   await vi.runAllTimersAsync();
   expect(storage.getItem("bots")).toBe("[1]");
   expect(await device.read(["ls:bots", "ls:theme"])).toEqual([

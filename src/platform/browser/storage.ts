@@ -4,6 +4,8 @@ import { restartApp } from "../restart";
 const DEVICE_PREFIX = "ls:";
 const READ_TRIES = 4;
 const RETRY_MS = 250;
+/** Between the tries that the app no longer waits for. */
+const LATE_RETRY_MS = 1000;
 const LATER_MS = 30_000;
 
 /**
@@ -18,8 +20,6 @@ export class PhoneStorage implements Storage {
   /** Keys whose newest text the device gets with the next `flush`. */
   private readonly later = new Set<string>();
   private flushTimer: ReturnType<typeof setTimeout> | undefined;
-  /** The device refused to be read at the start. */
-  private isUnread = false;
 
   constructor(private readonly device: DeviceStore | null) {}
 
@@ -77,10 +77,19 @@ export class PhoneStorage implements Storage {
     const { device } = this;
     if (!device) return;
     for (let tries = 1; !(await this.read(device)); tries++) {
-      this.isUnread = tries === READ_TRIES;
-      if (this.isUnread) return;
-      await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+      if (tries === READ_TRIES) {
+        this.lastSave = this.readLate(device);
+        return;
+      }
+      await pause(RETRY_MS);
     }
+  }
+
+  /** The app goes on with defaults, which must not replace the records that it couldn't read. */
+  private async readLate(device: DeviceStore): Promise<void> {
+    do await pause(LATE_RETRY_MS);
+    while (!(await this.read(device)));
+    restartApp();
   }
 
   /** Whether the device could be read. */
@@ -108,12 +117,6 @@ export class PhoneStorage implements Storage {
 
   /** What the device refuses is tried again with the next change. */
   private async saveTo(device: DeviceStore): Promise<void> {
-    if (this.isUnread) {
-      // The app went on with defaults, which must not replace the records that it couldn't read.
-      if (!(await this.read(device))) return;
-      this.isUnread = false;
-      restartApp();
-    }
     for (const key of [...this.unsaved]) {
       this.unsaved.delete(key);
       const text = this.items.get(key);
@@ -127,6 +130,8 @@ export class PhoneStorage implements Storage {
     }
   }
 }
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Fills the storage map from the device. A browser keeps its own map, or refuses to have one. */
 export async function hydrateStorage(): Promise<void> {
