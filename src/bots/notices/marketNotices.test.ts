@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
 import { type FeedState, INITIAL_MARKET_STATE } from "../../market/marketState";
+import { testDevice } from "../../platform/browser/testServices";
 import { NOTICE_FEED_KEY, observeMarketState } from "./marketNotices";
+import { NOTICE_LOG_KEY } from "./notices";
 
 beforeEach(() => localStorage.clear());
 
@@ -52,6 +54,13 @@ test("the app's own lost connection is no fault of the feed", () => {
     expect(observeMarketState(market, 1_750_000_000_000 + minute * 60_000)).toBeNull();
   }
   expect(announced([600, "ok"])).toEqual([null]);
+});
+
+test("a change isn't remembered on disk before its notice is there", async () => {
+  announced([0, "ok"], [1, "market_closed"]);
+  await Promise.resolve();
+  const onDisk = await testDevice.read([`ls:${NOTICE_FEED_KEY}`, `ls:${NOTICE_LOG_KEY}`]);
+  expect(onDisk.map(([, text]) => text)).toEqual([null, null]);
 });
 
 test("a damaged memo counts as none", () => {

@@ -52,21 +52,24 @@ function transitionNotice(before: FeedPhase | null, phase: FeedPhase): NoticeTyp
   return before === "closed" ? "marketOpen" : "feedBack";
 }
 
-/** Compares the feed with what was last seen of it; gives the notice that it logged, if any. */
+/**
+ * Compares the feed with what was last seen of it; gives the notice that it logged, if any. Both
+ * reach the disk together, so that no change is remembered without having been announced.
+ */
 export function observeMarketState(market: MarketState, nowMs: number): Notice | null {
   const phase = feedPhase(market);
   if (!phase) return null;
 
   const memo = feedMemo.get();
   if (memo && phase === memo.phase) {
-    if (memo.downSince !== undefined) feedMemo.set({ phase, atUtc: memo.atUtc });
+    if (memo.downSince !== undefined) feedMemo.setLater({ phase, atUtc: memo.atUtc });
     return null;
   }
   if (memo && phase === "down") {
-    if (memo.downSince === undefined) feedMemo.set({ ...memo, downSince: nowMs });
+    if (memo.downSince === undefined) feedMemo.setLater({ ...memo, downSince: nowMs });
     if (nowMs - (memo.downSince ?? nowMs) < FEED_DOWN_GRACE_MS) return null;
   }
-  feedMemo.set({ phase, atUtc: nowMs });
+  feedMemo.setLater({ phase, atUtc: nowMs });
   const type = transitionNotice(memo?.phase ?? null, phase);
   if (!type || wasLoggedLately(type, nowMs)) return null;
   const notice: Notice = { id: `m:${type}:${nowMs}`, type, atUtc: nowMs };
