@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { raiseAppEvent } from "../platform/appEvents";
 import { setForeground, testDevice } from "../platform/browser/testServices";
 import { ACCOUNT_LEFT_EVENT } from "../platform/ownerFetch";
-import { type AskedRequest, refusal, testSite } from "../platform/testSite";
+import { type AskedRequest, refusal, SILENCE, testSite } from "../platform/testSite";
 import type { CreateBotInput } from "./botRecords";
 import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./device/deviceBots";
 import { LiveTradingProvider } from "./LiveTradingProvider";
@@ -263,13 +263,37 @@ test("what is done to a bot while others move still counts", async () => {
   ]);
 });
 
-test("a bot whose move got no answer is listed once", async () => {
+test("a move whose answer got lost is found in the list, and a stop meanwhile follows it", async () => {
   keep(deviceBot());
   const { provider, answers } = await providerOf({ [LIST]: ON });
-  answers[LIST] = { ...ON, bots: [serverBot({ clientRef: "bot_one" })] };
-  expect(await provider.moveBrowserBots()).toEqual({ moved: 0, failed: ["unavailable"] });
-  await vi.advanceTimersByTimeAsync(0);
-  expect(provider.getBots()).toMatchObject([{ id: serverId("1") }]);
+  const moved = serverBot({ clientRef: "bot_one" });
+  const stopped = { ...moved, status: "stopping" };
+  answers["POST /api/bots"] = SILENCE;
+  answers[`POST /api/bots/${moved.id}/stop`] = async () => {
+    answers[LIST] = { ...ON, bots: [stopped] };
+    return { bot: stopped };
+  };
+  const moving = provider.moveBrowserBots();
+  await vi.advanceTimersByTimeAsync(1000);
+  answers[LIST] = { ...ON, bots: [moved] };
+  const stopping = provider.stopBot("bot_one");
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(await moving).toEqual({ moved: 1, failed: [] });
+  expect(await stopping).toMatchObject({ ok: true, bot: { id: moved.id } });
+  expect(provider.getBots()).toMatchObject([{ id: moved.id, status: "stopped" }]);
+  expect(provider.getBotsService().movable).toBe(0);
+});
+
+test("signing out ends a move after the bot that is on its way", async () => {
+  keep(deviceBot(), deviceBot({ id: "bot_two" }));
+  const { provider, answers, timesAsked } = await providerOf({ [LIST]: ON });
+  answers["POST /api/bots"] = async () => {
+    raiseAppEvent(ACCOUNT_LEFT_EVENT);
+    return { bot: serverBot() };
+  };
+  await provider.moveBrowserBots();
+  expect(timesAsked("POST /api/bots")).toBe(1);
+  expect(provider.getBots().map(({ id }) => id)).toEqual(["bot_one", "bot_two"]);
 });
 
 test("an action that is answered after signing out isn't in the journal", async () => {

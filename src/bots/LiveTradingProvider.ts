@@ -1,5 +1,6 @@
 import { roundTo } from "../market/roundTo";
 import { browserStore } from "../platform/browserStore";
+import { OWNER_CHANGED } from "../platform/ownerFetch";
 import { botPositions } from "./botPositions";
 import {
   type BotInstance,
@@ -182,7 +183,10 @@ export class LiveTradingProvider {
       if (!body) continue;
       const move = this.move(id, body);
       this.moves.set(id, move);
-      results.push(await move);
+      const result = await move;
+      results.push(result);
+      // The rest isn't meant for whoever comes after a sign-out.
+      if (!result.ok && result.code === OWNER_CHANGED) break;
     }
     const failed = results.flatMap((result) => (result.ok ? [] : [result.code]));
     return { moved: results.length - failed.length, failed };
@@ -262,9 +266,15 @@ export class LiveTradingProvider {
   }
 
   private async move(id: string, body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
-    const result = await this.server.create(body);
-    if (result.ok) handOverDeviceBot(id, result.bot.id);
-    return result;
+    if (this.server.snapshot().mode !== "on") return failure("unavailable");
+    const created = await this.server.create(body);
+    // Without an answer, only the list tells whether the bot has arrived.
+    if (!created.ok && created.code === "unavailable") await this.server.refresh();
+    const { bots } = this.server.snapshot();
+    const bot = created.ok ? created.bot : bots.find(({ clientRef }) => clientRef === id);
+    if (!bot) return created;
+    handOverDeviceBot(id, bot.id);
+    return { ok: true, bot };
   }
 
   /** A second press, wherever it comes from, gets the answer to the first. */
