@@ -154,7 +154,7 @@ test("a bot on a trading account is never called simulated", async ({ page }) =>
   await expect(page.getByTestId("bot-name")).toHaveText("Real gold");
   await expect(page.getByText("Simulated", { exact: true })).toBeHidden();
 
-  await page.getByTestId("bot-detail-link").click();
+  await page.getByTestId("bot-name").click();
   await expect(page.getByTestId("sim-cumulative-tile")).toContainText("—");
   await expect(page.getByText("Simulated", { exact: true })).toBeHidden();
   await page.getByTestId("stop-bot-btn").click();

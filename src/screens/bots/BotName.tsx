@@ -2,7 +2,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import type { BotInstance } from "../../bots/botRecords";
-import { Tag, text, themed, useSheet } from "../../ui";
+import { go, Tag, Tappable, text, themed, useSheet } from "../../ui";
 
 interface BotNameProps {
   bot: BotInstance;
@@ -10,13 +10,18 @@ interface BotNameProps {
   drawdownPct: number | null | undefined;
 }
 
-/** A bot's name, and what its owner should know of it at a glance. */
+/** A bot's name, which leads to its page, and what its owner should know of it at a glance. */
 export function BotName({ bot, drawdownPct }: BotNameProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   return (
     <View style={sheet.column}>
-      <View style={sheet.row}>
+      <Tappable
+        accessibilityRole="link"
+        hitSlop={{ top: 12, bottom: 12 }}
+        onPress={() => go(`/bots/${bot.id}`)}
+        style={sheet.row}
+      >
         <Text testID="bot-name" numberOfLines={1} style={sheet.name}>
           {bot.name}
         </Text>
@@ -26,7 +31,7 @@ export function BotName({ bot, drawdownPct }: BotNameProps) {
           size={12}
           testID="high-drawdown-badge"
         />
-      </View>
+      </Tappable>
       {bot.runsOn === "browser" && (
         <Tag
           testID="bot-in-browser"
