@@ -10,26 +10,34 @@ export interface TickMark {
  * where they still find room.
  */
 export function buildTickMarks(weights: readonly number[], spacing: number): TickMark[] {
-  const levels = [...new Set(weights)].sort((a, b) => b - a);
   let marks: TickMark[] = [];
-  for (const level of levels) {
+  for (const [weight, indexes] of indexesByWeight(weights)) {
     const heavier = marks;
     let next = 0;
     marks = [];
-    for (const [index, weight] of weights.entries()) {
-      const after = heavier[next];
-      const before = marks.at(-1);
-      if (after?.index === index) {
-        marks.push(after);
+    for (const index of indexes) {
+      for (let mark = heavier[next]; mark && mark.index < index; mark = heavier[next]) {
+        marks.push(mark);
         next++;
-      } else if (
-        weight === level &&
-        (!after || after.index - index >= spacing) &&
-        (!before || index - before.index >= spacing)
-      ) {
-        marks.push({ index, weight });
       }
+      const before = marks.at(-1);
+      const after = heavier[next];
+      const hasRoom =
+        (!before || index - before.index >= spacing) && (!after || after.index - index >= spacing);
+      if (hasRoom) marks.push({ index, weight });
     }
+    marks.push(...heavier.slice(next));
   }
   return marks;
+}
+
+/** From the heaviest to the lightest. */
+function indexesByWeight(weights: readonly number[]): [weight: number, indexes: number[]][] {
+  const groups = new Map<number, number[]>();
+  weights.forEach((weight, index) => {
+    const group = groups.get(weight);
+    if (group) group.push(index);
+    else groups.set(weight, [index]);
+  });
+  return [...groups].sort(([a], [b]) => b - a);
 }
