@@ -2,10 +2,12 @@ import { expect, test } from "@playwright/test";
 import { holdAnswers, places } from "./lateAnswers";
 import { openOn } from "./openOn";
 
+const WEDNESDAY = Date.UTC(2027, 0, 6, 12);
+
 const DAYS = [
   {
     day: "Wednesday",
-    time: Date.UTC(2027, 0, 6, 12),
+    time: WEDNESDAY,
     state: "Open",
     next: "Gold and oil pause from 22:00 UTC to 23:00 UTC. Market hours",
   },
@@ -65,7 +67,8 @@ for (const locale of ["en", "zh-CN"]) {
     const release = await holdAnswers(page, "**/api/**");
     await page.addInitScript((chosen) => localStorage.setItem("halvoquin_locale", chosen), locale);
     await page.setViewportSize({ width: 360, height: 800 });
-    await page.goto("/");
+    // On a weekend the tickers at the top get wider.
+    await openOn(page, WEDNESDAY, "/");
     await expect(page.getByTestId("hv2-quick")).toBeVisible();
     const before = await places(page, parts);
     release();

@@ -66,7 +66,7 @@ function QuickMarket({ row, staleLabel }: { row: TickerRow; staleLabel: string }
           <View style={sheet.symbolLine}>
             <Text style={sheet.symbol}>{symbol}</Text>
             {stale && (
-              <Text testID={`hv2-quick-stale-${symbol}`} style={sheet.small}>
+              <Text testID={`hv2-quick-stale-${symbol}`} style={sheet.stale}>
                 {staleLabel}
               </Text>
             )}
@@ -100,9 +100,11 @@ const sheets = themed((c) => ({
   glyph: text(16, c.ink),
   goldGlyph: text(12, "#ffffff"),
   names: { flex: 1, minWidth: 0, gap: 2 },
-  symbolLine: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between" },
+  symbolLine: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   symbol: text(11, c.ink, "600"),
   small: text(10, c.textSecondary),
+  // No higher than the symbol, in Chinese neither: it comes and goes.
+  stale: { ...text(10, c.textSecondary), lineHeight: 13 },
   figures: { justifyContent: "flex-end", height: 20 },
   price: { ...text(14, c.ink), ...figures },
   change: { ...text(10), ...figures },
