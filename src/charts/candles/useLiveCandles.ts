@@ -3,6 +3,7 @@ import { useDataValue } from "../../data/useData";
 import type { Candle } from "../../market/candle";
 import { feedCondition } from "../../market/feedBadge";
 import { followMarket, NO_CANDLES } from "../../market/liveCandles";
+import { LIVE_SOURCE } from "../../market/marketState";
 import type { CandleHistoryState } from "../../market/useCandleHistory";
 
 export interface ShownCandles {
@@ -17,7 +18,9 @@ export function useLiveCandles(
 ): ShownCandles {
   const quote = useDataValue(({ marketState, getQuote }) => {
     const latest = getQuote(symbol);
-    return feedCondition(marketState, latest) === "live" ? latest : null;
+    // The bars are the broker's; another feed has other prices.
+    const isBrokerFeed = marketState.source === LIVE_SOURCE;
+    return isBrokerFeed && feedCondition(marketState, latest) === "live" ? latest : null;
   });
   const [held, setHeld] = useState(NO_CANDLES);
   const live = followMarket(held, history, stale ? null : quote);

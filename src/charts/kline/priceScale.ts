@@ -85,7 +85,7 @@ export function priceMarks(
 }
 
 /** The smallest of 1, 2 and 5 times a power of ten that isn't below `least`. */
-export function roundStep(least: number): number {
+function roundStep(least: number): number {
   const unit = 10 ** Math.floor(Math.log10(least));
   const times = [1, 2, 5].find((factor) => factor * unit >= least * (1 - 1e-9));
   return (times ?? 10) * unit;
