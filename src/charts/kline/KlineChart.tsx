@@ -182,5 +182,5 @@ const sheets = themed((c) => ({
   tools: { flexDirection: "row", alignItems: "center", gap: 10 },
   // There without a text too: it comes and goes every few seconds.
   status: { minHeight: 16, marginTop: 4 },
-  count: { ...text(11, c.textMuted), ...figures, minWidth: 50, textAlign: "right" },
+  count: { ...text(11, c.textSecondary), ...figures, minWidth: 50, textAlign: "right" },
 }));

@@ -89,7 +89,7 @@ const sheets = themed((c, pick) => ({
   row: { flexDirection: "row", flexWrap: "wrap", columnGap: 12, minHeight: LINE },
   // In one line with the tag, which comes and goes with the bar.
   endRow: { flexGrow: 1, flexWrap: "nowrap" },
-  label: { ...text(11, c.textMuted), ...figures, flexShrink: 0, lineHeight: LINE },
+  label: { ...text(11, c.textSecondary), ...figures, flexShrink: 0, lineHeight: LINE },
   value: { color: c.textPrimary },
   gain: { color: c.gain },
   loss: { color: c.loss },
