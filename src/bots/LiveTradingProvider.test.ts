@@ -284,6 +284,27 @@ test("a move whose answer got lost is found in the list, and a stop meanwhile fo
   expect(provider.getBotsService().movable).toBe(0);
 });
 
+test("a move that is carried out after all brings along what was done meanwhile", async () => {
+  keep(deviceBot(), deviceBot({ id: "bot_two" }));
+  appendNotices([{ id: "1", type: "botFill", atUtc: 1, botId: "bot_one" }]);
+  const { provider, answers, requests } = await providerOf({ [LIST]: ON });
+  expect(await provider.moveBrowserBots()).toEqual({
+    moved: 0,
+    failed: ["unavailable", "unavailable"],
+  });
+  await provider.stopBot("bot_one");
+  const [one, two] = [
+    serverBot({ clientRef: "bot_one" }),
+    serverBot({ id: serverId("2"), clientRef: "bot_two" }),
+  ];
+  answers[`POST /api/bots/${one.id}/stop`] = { bot: { ...one, status: "stopping" } };
+  answers[LIST] = { ...ON, bots: [one, two] };
+  await provider.refreshServerBots();
+  expect(provider.getBots().map(({ id }) => id)).toEqual([one.id, two.id]);
+  expect(requests().filter((request) => request.includes("/stop"))).toHaveLength(1);
+  expect(readNoticeLog()).toMatchObject([{ botId: one.id }]);
+});
+
 test("signing out ends a move after the bot that is on its way", async () => {
   keep(deviceBot(), deviceBot({ id: "bot_two" }));
   const { provider, answers, timesAsked } = await providerOf({ [LIST]: ON });

@@ -18,6 +18,7 @@ import {
 import { presetsFor, RISK_BANDS, STRATEGIES, strategyCatalog } from "./catalog";
 import {
   createDeviceBot,
+  isOnDevice,
   readDeviceBots,
   recordDeviceRun,
   setDeviceBotStatus,
@@ -61,7 +62,9 @@ export class LiveTradingProvider {
   /** Device bots on their way to the bot server, or there, by the id they had. */
   private readonly moves = new Map<string, Promise<BotsResult<{ bot: ServerBot }>>>();
 
-  constructor(private readonly server = new ServerBots()) {}
+  constructor(private readonly server = new ServerBots()) {
+    server.subscribe(() => this.takeArrivals());
+  }
 
   readonly getStrategies = () => STRATEGIES;
   readonly getPresets = presetsFor;
@@ -84,12 +87,7 @@ export class LiveTradingProvider {
     const here = bots.map((bot) => ({ ...bot, runsOn: "browser" as const }));
     if (mode === "unreachable") return here;
     const there = this.server.snapshot().bots.filter((bot) => bot.mode !== "pilot");
-    // A move whose answer got lost has left its bot in both places.
-    const moved = new Set(there.map((bot) => bot.clientRef));
-    return [
-      ...there.map((bot) => this.toInstance(bot)),
-      ...here.filter((bot) => !moved.has(bot.id)),
-    ];
+    return [...there.map((bot) => this.toInstance(bot)), ...here];
   }
 
   /** The practice runs that the bot server carries on. */
@@ -275,6 +273,20 @@ export class LiveTradingProvider {
     if (!bot) return created;
     handOverDeviceBot(id, bot.id);
     return { ok: true, bot };
+  }
+
+  /**
+   * Ends each move that got no answer in time, once the bot server lists its bot. A bot that was
+   * paused or stopped meanwhile doesn't go on there.
+   */
+  private takeArrivals(): void {
+    for (const { id, clientRef, status } of this.server.snapshot().bots) {
+      if (!clientRef || !isOnDevice(clientRef)) continue;
+      const here = readDeviceBots().find((bot) => bot.id === clientRef);
+      if (!handOverDeviceBot(clientRef, id) || status !== "running") continue;
+      if (here?.status === "paused") void this.server.action(id, "pause");
+      if (here?.status === "stopped") void this.server.action(id, "stop");
+    }
   }
 
   /** A second press, wherever it comes from, gets the answer to the first. */

@@ -9,15 +9,19 @@ import {
   writeDeviceBots,
 } from "./deviceBots";
 
-/** Takes a bot that now runs on the bot server off the device; what is known of it follows. */
-export function handOverDeviceBot(id: string, serverId: string): void {
-  if (!writeDeviceBots(readDeviceBots().filter((bot) => bot.id !== id))) return;
+/**
+ * Takes a bot that now runs on the bot server off the device; what is known of it follows. Tells
+ * whether the device could store that.
+ */
+export function handOverDeviceBot(id: string, serverId: string): boolean {
+  if (!writeDeviceBots(readDeviceBots().filter((bot) => bot.id !== id))) return false;
   browserStore.remove(SIM_CHECKPOINT_PREFIX + id);
   const fillSeen = browserStore.get(FILL_SEEN_PREFIX + id);
   if (fillSeen) browserStore.set(FILL_SEEN_PREFIX + serverId, fillSeen);
   browserStore.remove(FILL_SEEN_PREFIX + id);
   renameBot(simJournal, id, serverId);
   renameBot(noticeLog, id, serverId);
+  return true;
 }
 
 function renameBot<T extends { botId?: string }>(
