@@ -13,7 +13,8 @@ export function BotScreen({ id }: { id: string }) {
   const sheet = useSheet(sheets);
   const service = useBotsService();
   const { bots, readAgain } = useBots();
-  const bot = bots.find((other) => other.id === id);
+  // The way back may lead to a bot that has moved to the bot server since.
+  const bot = bots.find((other) => other.id === id || other.server?.clientRef === id);
   const isServers = isServerBotId(id);
   const reason = isServers ? serverBotsOutOfSight(service) : null;
 
