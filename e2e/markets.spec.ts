@@ -1,4 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
+import { holdAnswers, places } from "./lateAnswers";
 import { openOn } from "./openOn";
 
 const PRICE = /^[\d,]+\.\d+$/;
@@ -47,6 +48,18 @@ test("a link shows its symbol and passes it on; one without a symbol changes not
 
   await page.getByTestId("market-create-bot").click();
   await expect(page).toHaveURL(/\/bots\/new\?symbol=EURUSD&strategy=(grid|dca|trend|breakout)$/);
+});
+
+test("the chart stays where it is when prices and bars arrive", async ({ page }) => {
+  const parts = "[data-testid^=market-timeframe], [data-testid^=market-candle]";
+  const release = await holdAnswers(page, "**/api/**");
+  await page.goto("/markets");
+  await expect(page.getByTestId("market-candle-count")).toHaveText("bars 0");
+  const before = await places(page, parts);
+  release();
+  await expect(page.getByTestId("market-header-price")).toHaveText(PRICE);
+  await expect(page.getByTestId("market-candle-count")).toHaveText("bars 500");
+  expect(await places(page, parts)).toMatchObject(before);
 });
 
 test("the newest bar ends at the page's price while the site is late with its bars", async ({

@@ -11,7 +11,7 @@ export function MeasuredRegime({ view }: { view: RegimeView }) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const tokens = useTokens();
-  const { metrics, stale } = view;
+  const { status, metrics, stale } = view;
   const texts = regimeTexts(view, t, useLocale());
   return (
     <View testID="market-regime-measures" style={sheet.section}>
@@ -43,7 +43,9 @@ export function MeasuredRegime({ view }: { view: RegimeView }) {
           <Text style={sheet.note}>{texts.basis}</Text>
         </>
       ) : (
-        <Text style={page.note}>{regimeLabel(view, t)}</Text>
+        <Text style={[page.note, status === "loading" && sheet.awaited]}>
+          {regimeLabel(view, t)}
+        </Text>
       )}
     </View>
   );
@@ -53,5 +55,7 @@ const sheets = themed((c) => ({
   section: { gap: 10, paddingTop: 12, borderTopWidth: 1, borderColor: c.borderSubtle },
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   row: { flexDirection: "row", gap: 8 },
+  // The room of the figures on their way.
+  awaited: { minHeight: 106 },
   note: { ...text(11, c.textSecondary), lineHeight: 16 },
 }));
