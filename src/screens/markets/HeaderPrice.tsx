@@ -25,7 +25,13 @@ export function HeaderPrice({ symbol }: { symbol: string }) {
           {staleLabel}
         </Text>
       )}
-      <Text style={[sheet.change, { color: tokens[changeTone(quote?.change24H)] }]}>
+      <Text
+        style={[
+          sheet.change,
+          { color: tokens[changeTone(quote?.change24H)] },
+          isMissing && sheet.missingChange,
+        ]}
+      >
         {dayChange(quote)}
       </Text>
     </View>
@@ -50,6 +56,7 @@ const sheets = themed((c) => ({
     textAlign: "right",
   },
   missing: { color: c.textSecondary, fontSize: 13 },
+  missingChange: { minWidth: 0 },
   stale: text(11, c.textSecondary, "500"),
   change: { ...text(12), ...figures, minWidth: 98, textAlign: "right" },
 }));
