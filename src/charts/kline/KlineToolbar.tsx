@@ -130,7 +130,7 @@ function Tool({ icon, label, disabled, onPress }: ToolProps) {
 const SLOP = 8;
 
 const sheets = themed((c) => ({
-  // Takes the touches above and below the chips, which end with it.
+  // High enough for the touches above and below its chips: it cuts them off at its edge.
   bar: { marginVertical: -SLOP },
   row: { flexGrow: 1, alignItems: "center", gap: 3, paddingVertical: SLOP },
   chip: {
