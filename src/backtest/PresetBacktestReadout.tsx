@@ -1,8 +1,8 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId, Tier } from "../bots/catalog";
 import type { Translate } from "../messages/catalogs";
-import { ArrowLink, Figure, pageSheets, text, themed, useSheet, useTokens } from "../ui";
+import { ArrowLink, Figure, pageSheets, useSheet, useTokens } from "../ui";
 import { backtestHref } from "./backtestQuery";
 import { presetIdOf } from "./backtestRow";
 import { STRATEGY_BACKTEST_SOURCE } from "./datasets";
@@ -27,7 +27,6 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
   const { engine, tier, symbol } = preset;
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { gain, loss } = useTokens();
   const backtest = useBacktestRows(STRATEGY_BACKTEST_SOURCE);
   const { status, rows, sample } = backtest;
@@ -35,9 +34,9 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
   const summary = summariseEngine(rows, engine).find((other) => other.tier === tier) ?? null;
   const hasLost = (summary?.medianReturnPct ?? 0) < 0;
   return (
-    <View testID="preset-backtest" style={sheet.readout}>
-      <View style={sheet.head}>
-        <Text style={sheet.title}>{t("strategyFrame.realTitle")}</Text>
+    <View testID="preset-backtest" style={styles.readout}>
+      <View style={styles.head}>
+        <Text style={page.boxTitle}>{t("strategyFrame.realTitle")}</Text>
         {tier !== "custom" && (
           <ArrowLink
             label={t("strategyFrame.openBacktest")}
@@ -53,13 +52,13 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
             ? " "
             : t("strategyFrame.realSubtitle", { days, symbols: symbolCount(rows) })}
           {sample && (
-            <Text testID="preset-backtest-sample" style={sheet.sample}>
+            <Text testID="preset-backtest-sample" style={styles.sample}>
               {`  ${t("strategyFrame.sample")}`}
             </Text>
           )}
         </Text>
       )}
-      <View style={sheet.figures}>
+      <View style={styles.figures}>
         <Figure
           boxed
           label={t("strategyFrame.medianReturn")}
@@ -102,7 +101,7 @@ function symbolResult(
   });
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   readout: { gap: 8 },
   head: {
     flexDirection: "row",
@@ -111,7 +110,6 @@ const sheets = themed((c) => ({
     justifyContent: "space-between",
     columnGap: 8,
   },
-  title: text(13, c.textPrimary, "600"),
   sample: { fontSize: 11 },
   figures: { flexDirection: "row", gap: 8 },
-}));
+});

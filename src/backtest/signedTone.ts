@@ -1,4 +1,4 @@
-import type { ThemeTokens } from "../ui/colors";
+import type { ThemeTokens } from "../ui";
 
 type Tone = keyof ThemeTokens;
 

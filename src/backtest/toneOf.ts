@@ -1,4 +1,4 @@
-import type { ThemeTokens } from "../ui/colors";
+import type { ThemeTokens } from "../ui";
 
 /** The theme's colour for a gain, a loss, or neither. */
 export function toneOf(value: number | null | undefined): keyof ThemeTokens {

@@ -1,8 +1,7 @@
 import { Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
-import { go, Lucide, Tappable, text, themed, useSheet, useTokens } from "../ui";
-import type { LucideName } from "../ui/icons/lucideIcons";
+import { go, Lucide, type LucideName, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import type { FrameKind } from "./frameKind";
 import { activeMobileNavKey, isMoreKey, MOBILE_TABS, NAV_ICONS } from "./navigation";
 import { useFrameLook } from "./useFrameLook";

@@ -2,9 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "reac
 import { useLocale, useTranslations } from "use-intl";
 import { type DataContext, useDataValue } from "../data/useData";
 import { feedBadge } from "../market/feedBadge";
-import { Tag, tint, useTokens } from "../ui";
-import { alpha } from "../ui/alpha";
-import type { ThemeTokens } from "../ui/colors";
+import { alpha, Tag, type ThemeTokens, tint, useTokens } from "../ui";
 import { type BadgeSays, badgeText } from "./badgeText";
 
 /**

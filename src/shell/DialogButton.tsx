@@ -6,22 +6,14 @@ interface DialogButtonProps {
   onPress(): void;
   primary?: boolean;
   disabled?: boolean;
+  /** What it began is still under way. */
+  busy?: boolean;
   testID?: string;
 }
 
 /** A button of a dialog's footer. */
-export function DialogButton({ primary = false, disabled = false, ...button }: DialogButtonProps) {
-  return (
-    <Btn
-      {...button}
-      kind={primary ? "primary" : "secondary"}
-      disabled={disabled}
-      style={[styles.button, disabled && styles.disabled]}
-    />
-  );
+export function DialogButton({ primary = false, ...button }: DialogButtonProps) {
+  return <Btn {...button} kind={primary ? "primary" : "secondary"} style={styles.button} />;
 }
 
-const styles = StyleSheet.create({
-  button: { height: 40, maxWidth: "100%" },
-  disabled: { opacity: 0.45 },
-});
+const styles = StyleSheet.create({ button: { height: 40, maxWidth: "100%" } });

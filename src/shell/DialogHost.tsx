@@ -1,8 +1,16 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
-import { FormScroll, Icon, ModalLayer, text, themed, useColors, useSheet } from "../ui";
-import type { FrameDialog } from "../ui/frameServices";
+import {
+  FormScroll,
+  type FrameDialog,
+  Icon,
+  ModalLayer,
+  text,
+  themed,
+  useColors,
+  useSheet,
+} from "../ui";
 import { IconButton } from "./IconButton";
 
 /** The frame's one dialog. */
@@ -65,7 +73,9 @@ const sheets = themed((c) => ({
   bodyContent: { paddingTop: 4, paddingHorizontal: 16, paddingBottom: 16 },
   footer: {
     flexDirection: "row",
+    flexWrap: "wrap",
     justifyContent: "flex-end",
+    gap: 8,
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderTopWidth: 1,

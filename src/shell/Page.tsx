@@ -1,8 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { type ScrollView, StyleSheet, View } from "react-native";
 import { takeKeepScroll } from "../platform/router";
-import { FormScroll } from "../ui";
-import { type PageScroll, PageScrollProvider } from "../ui/frameServices";
+import { FormScroll, type PageScroll, PageScrollProvider } from "../ui";
 
 interface PageProps {
   /** A new key shows the page from its top. */

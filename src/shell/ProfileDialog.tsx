@@ -59,7 +59,7 @@ export function ProfileDialogFooter({ onClose }: { onClose(): void }) {
     go(href);
   };
   return (
-    <View style={styles.buttons}>
+    <>
       {state === "failed" && (
         <AlertText testID="profile-menu-signout-error" style={styles.error}>
           {t("account.signin.signOutFailed")}
@@ -93,7 +93,7 @@ export function ProfileDialogFooter({ onClose }: { onClose(): void }) {
           onPress={() => openPlace("/signin")}
         />
       )}
-    </View>
+    </>
   );
 }
 
@@ -103,12 +103,5 @@ const sheets = themed((c) => ({
   who: { flex: 1, gap: 3 },
   name: { ...text(16, c.ink, "700"), lineHeight: 21 },
   summary: text(12, c.textSecondary),
-  buttons: {
-    flex: 1,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    justifyContent: "flex-end",
-    gap: 8,
-  },
   error: { ...text(12, c.red), width: "100%", textAlign: "right" },
 }));

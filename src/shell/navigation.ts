@@ -1,5 +1,5 @@
 import type { TextKey } from "../messages/catalogs";
-import type { LucideName } from "../ui/icons/lucideIcons";
+import type { LucideName } from "../ui";
 
 /** A place that the app's menus lead to. */
 export interface NavEntry<Key extends string = string> {

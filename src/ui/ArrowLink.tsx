@@ -26,7 +26,7 @@ export function ArrowLink({ label, to, ...spoken }: ArrowLinkProps) {
       <Text numberOfLines={1} style={sheet.label}>
         {label}
       </Text>
-      <Lucide name="ArrowRight" width={12} color={brandPrimary} />
+      <Lucide name="ArrowRight" width={14} color={brandPrimary} />
     </Tappable>
   );
 }

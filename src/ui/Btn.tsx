@@ -24,6 +24,8 @@ interface BtnProps {
   disabled?: boolean;
   /** What it began is still under way. */
   busy?: boolean;
+  /** Takes all the width there is, in place of what its label needs. */
+  wide?: boolean;
   /** Of the label; 13 unless given, for a link 12. */
   size?: 11 | 12 | 13 | 14;
   style?: StyleProp<ViewStyle>;
@@ -42,6 +44,7 @@ export function Btn({
   iconAfter,
   busy = false,
   disabled = busy,
+  wide = false,
   size,
   style,
   ...spoken
@@ -55,7 +58,7 @@ export function Btn({
       aria-busy={busy}
       disabled={disabled}
       onPress={onPress}
-      style={[sheet[kind], disabled && sheet.disabled, style]}
+      style={[sheet[kind], wide && sheet.wide, disabled && sheet.disabled, style]}
     >
       {icon && <Lucide name={icon} width={14} color={labelStyle.color} filled={iconFilled} />}
       <Text numberOfLines={1} style={[labelStyle, size && { fontSize: size }]}>
@@ -111,6 +114,7 @@ const sheets = themed((c, pick) => {
     lossTintText: label(c.loss),
     link: { ...thumbRoom, ...row },
     linkText: { ...text(12, c.brandPrimary), flexShrink: 1, textDecorationLine: "underline" },
-    disabled: { opacity: 0.5 },
+    wide: { alignSelf: "stretch" },
+    disabled: { opacity: 0.45 },
   };
 });

@@ -9,17 +9,21 @@ interface ButtonGroupProps<Id extends string> {
   /** Leaves the label to screen readers. */
   labelHidden?: boolean;
   options: readonly { id: Id; label: string }[];
-  value: Id;
+  /** The chosen one; none where a press only fills something in. */
+  value?: Id;
   /** Hears every press, also on the chosen option. */
   onChange(id: NoInfer<Id>): void;
   /** Begins the identifier of each button. */
   testPrefix: string;
   look?: ComponentProps<typeof OptionBtn>["look"];
   /** Buttons of equal width, as many to a row, or fewer of them where the phone enlarges texts. */
-  columns?: 2 | 3;
+  columns?: 2 | 3 | 4;
+  /** Somewhat higher buttons, for what a form turns on. */
+  tall?: boolean;
+  disabled?: boolean;
 }
 
-/** Buttons of which one is chosen. */
+/** Buttons in rows, of which one may be the chosen one. */
 export function ButtonGroup<Id extends string>({
   label,
   labelHidden = false,
@@ -29,6 +33,8 @@ export function ButtonGroup<Id extends string>({
   testPrefix,
   look,
   columns,
+  tall = false,
+  disabled,
 }: ButtonGroupProps<Id>) {
   // Short of an equal part, so that the gaps find room.
   const share = useShare(80 / (columns ?? 1));
@@ -40,9 +46,10 @@ export function ButtonGroup<Id extends string>({
           testID={`${testPrefix}-${option.id}`}
           look={look}
           label={option.label}
-          selected={option.id === value}
+          selected={value && option.id === value}
+          disabled={disabled}
           onPress={() => onChange(option.id)}
-          style={columns && [styles.column, share]}
+          style={[columns && [styles.column, share], tall && styles.tall]}
         />
       ))}
     </View>
@@ -53,4 +60,5 @@ export function ButtonGroup<Id extends string>({
 const styles = StyleSheet.create({
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   column: { paddingHorizontal: 4 },
+  tall: { height: 36 },
 });

@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
-import { Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { Heading } from "./Heading";
 import { pageSheets } from "./pageSheets";
-import { themed } from "./themed";
 import { useSheet } from "./useSheet";
 
 export const CARD_PADDING = 16;
 
 interface CardProps {
-  title: ReactNode;
+  title?: ReactNode;
   /** Below the title. */
   subtitle?: ReactNode;
   /** Beside the title, or below it where there is no room. */
@@ -16,29 +16,15 @@ interface CardProps {
   children?: ReactNode;
 }
 
-/** A part of a page under its title. */
-export function Card({ title, subtitle, end, testID, children }: CardProps) {
+/** A part of a page. */
+export function Card({ title, testID, children, ...beside }: CardProps) {
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   return (
-    <View testID={testID} style={[page.card, sheet.card]}>
-      <View style={sheet.head}>
-        <View style={[sheet.titles, Boolean(subtitle) && sheet.long]}>
-          <Text accessibilityRole="header" style={page.cardTitle}>
-            {title}
-          </Text>
-          {subtitle && <Text style={page.note}>{subtitle}</Text>}
-        </View>
-        {end}
-      </View>
+    <View testID={testID} style={[page.card, styles.card]}>
+      {title && <Heading title={title} {...beside} />}
       {children}
     </View>
   );
 }
 
-const sheets = themed(() => ({
-  card: { gap: 16, padding: CARD_PADDING },
-  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 12 },
-  titles: { flexGrow: 1, flexShrink: 1, gap: 4 },
-  long: { flexBasis: 220 },
-}));
+const styles = StyleSheet.create({ card: { gap: 16, padding: CARD_PADDING } });

@@ -7,7 +7,8 @@ import { useSheet } from "./useSheet";
 
 interface OptionBtnProps {
   label: string;
-  selected: boolean;
+  /** Left out where a press only does something, like filling a field in. */
+  selected?: boolean;
   onPress(): void;
   /** How the chosen one stands out: filled with amber, tinted with it or with gold, or only outlined. */
   look?: "filled" | "tinted" | "gold" | "outlined";
@@ -20,7 +21,7 @@ interface OptionBtnProps {
   testID?: string;
 }
 
-/** One of several things to choose from: a pill, a chip or a tab. */
+/** One of several things to press: a pill, a chip or a tab. */
 export function OptionBtn({
   label,
   selected,

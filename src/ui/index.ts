@@ -6,7 +6,8 @@ export { ButtonGroup } from "./ButtonGroup";
 export { bg } from "./bg";
 export { Card } from "./Card";
 export { changeTone } from "./changeTone";
-export { toneStyle, useColors, useTokens } from "./colors";
+export { type ThemeTokens, toneStyle, useColors, useTokens } from "./colors";
+export { EmptyBox } from "./EmptyBox";
 export { exactWidth } from "./exactWidth";
 export { FavouriteStar } from "./FavouriteStar";
 export { Figure } from "./Figure";
@@ -14,27 +15,41 @@ export { type FigureTile, FigureTiles } from "./FigureTiles";
 export { F } from "./fonts";
 export { Field } from "./form/Field";
 export { FormScroll } from "./form/FormScroll";
+export { fieldBox } from "./form/fieldBox";
 export { Input } from "./form/Input";
 export { Labelled } from "./form/Labelled";
 export { NumberField } from "./form/NumberField";
 export { looseNumber, signedNumber } from "./form/numberFilters";
 export { SelectField, type SelectOption } from "./form/SelectField";
 export { TickBox } from "./form/TickBox";
-export { useProto } from "./frameServices";
+export {
+  type FrameDialog,
+  type FrameServices,
+  type PageScroll,
+  PageScrollProvider,
+  ProtoProvider,
+  usePageScroll,
+  useProto,
+} from "./frameServices";
 export { go } from "./go";
+export { Heading } from "./Heading";
 export { BrandLogo } from "./icons/BrandLogo";
 export { EngineIcon } from "./icons/EngineIcon";
 export { Icon } from "./icons/Icon";
 export { IMG } from "./icons/images";
 export { Lucide } from "./icons/Lucide";
+export type { LucideName } from "./icons/lucideIcons";
+export type { IconName } from "./icons/protoIcons";
 export { SvgX } from "./icons/SvgX";
 export { KLINE_THEME } from "./klineTheme";
 export { LabelValue } from "./LabelValue";
 export { linkTo } from "./linkTo";
 export { ModalLayer } from "./ModalLayer";
+export { NumberDisc } from "./NumberDisc";
 export { OptionBtn } from "./OptionBtn";
 export { Pairs } from "./Pairs";
 export { pageSheets } from "./pageSheets";
+export { StatePanel } from "./StatePanel";
 export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";
 export { AutoTable, type AutoTableRow } from "./table/AutoTable";
@@ -43,6 +58,7 @@ export { SiteTable, type SiteTableCell, type SiteTableRow } from "./table/SiteTa
 export { TableText } from "./table/TableText";
 export { figures, text } from "./text";
 export { themed } from "./themed";
+export { thumbRoom } from "./thumbRoom";
 export { tint } from "./tint";
 export { useLocalTime } from "./useLocalTime";
 export { usePick } from "./usePick";

@@ -1,6 +1,6 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { pageSheets, text, themed, useSheet } from "../../ui";
+import { pageSheets, useSheet } from "../../ui";
 import { formatDecimals, formatOrDash } from "../../ui/format";
 import type { BacktestResult } from "../backtestResult";
 import { RunCurves } from "../run/RunCurves";
@@ -27,11 +27,10 @@ export function CustomResult({ result }: { result: BacktestResult }) {
   const t = useTranslations();
   const locale = useLocale();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { symbol, engine, timeframe, source, limits } = result;
   const showing = tradesShowing(t, result, LISTED_TRADES);
   return (
-    <View testID="custom-bt-result" style={sheet.result}>
+    <View testID="custom-bt-result" style={styles.result}>
       <Text testID="custom-bt-result-period" style={page.note}>
         {`${symbol} · ${formatOrDash(timeframe)} · ${runPeriodText(t, locale, result, source)}`}
       </Text>
@@ -51,17 +50,16 @@ export function CustomResult({ result }: { result: BacktestResult }) {
       />
       {engine === "grid" && <Text style={page.note}>{t("strategyFrame.gridWinNote")}</Text>}
       <RunCurves result={result} drawdownHeight={120} idPrefix="custom-bt" />
-      <Text style={sheet.title}>
+      <Text style={page.partTitle}>
         {t("backtest.tradesTitle")}
-        {showing && <Text style={sheet.showing}>{` ${showing}`}</Text>}
+        {showing && <Text style={styles.showing}>{` ${showing}`}</Text>}
       </Text>
       <RunTrades result={result} most={LISTED_TRADES} testID="custom-bt-trades-table" />
     </View>
   );
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   result: { gap: 12 },
-  title: text(12, c.textSecondary, "600"),
   showing: { fontWeight: "400" },
-}));
+});

@@ -1,8 +1,8 @@
 import { useState } from "react";
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
-import { AlertText, Btn, Card, Labelled, pageSheets, themed, useShare, useSheet } from "../../ui";
+import { AlertText, Btn, ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { CustomResult } from "./CustomResult";
 import { isUnderWay } from "./createCustomRun";
 import { type CustomSetup, checkForm, presetValues } from "./customForm";
@@ -23,8 +23,6 @@ interface EngineTestProps {
 export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
-  const presetShare = useShare(27);
   const [values, setValues] = useState(() => presetValues(engine, tier));
   const { run, start } = useCustomRun();
   const form = checkForm(engine, setup, values);
@@ -38,21 +36,14 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
         onChange={onSetup}
         disabled={isWaiting}
       />
-      <Labelled label={t("customBacktest.startFrom")}>
-        <View style={sheet.presets}>
-          {TIERS.map((preset) => (
-            <Btn
-              key={preset}
-              testID={`custom-bt-fill-${preset}`}
-              size={12}
-              label={t(`strategy.preset.${preset}`)}
-              disabled={isWaiting}
-              onPress={() => setValues(presetValues(engine, preset))}
-              style={[sheet.preset, presetShare]}
-            />
-          ))}
-        </View>
-      </Labelled>
+      <ButtonGroup
+        label={t("customBacktest.startFrom")}
+        columns={3}
+        options={TIERS.map((id) => ({ id, label: t(`strategy.preset.${id}`) }))}
+        onChange={(preset) => setValues(presetValues(engine, preset))}
+        disabled={isWaiting}
+        testPrefix="custom-bt-fill"
+      />
       <SettingFields
         engine={engine}
         values={values}
@@ -66,7 +57,7 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
           {t(form.problem)}
         </AlertText>
       )}
-      <View style={sheet.run}>
+      <View style={styles.run}>
         <Btn
           kind="primary"
           icon="Play"
@@ -79,7 +70,9 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
         <Text
           testID="custom-bt-status"
           accessibilityLiveRegion="polite"
-          style={run.status === "failed" ? [page.problem, sheet.reason] : [page.note, sheet.status]}
+          style={
+            run.status === "failed" ? [page.problem, styles.reason] : [page.note, styles.status]
+          }
         >
           {said}
         </Text>
@@ -90,11 +83,9 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
   );
 }
 
-const sheets = themed(() => ({
-  presets: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  preset: { paddingHorizontal: 4 },
+const styles = StyleSheet.create({
   run: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
   status: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
   /** Often a long text, so it stands below the button. */
   reason: { flexBasis: "100%" },
-}));
+});

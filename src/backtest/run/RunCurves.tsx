@@ -1,7 +1,7 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { BacktestCurveChart } from "../../charts/BacktestCurveChart";
-import { text, themed, useSheet } from "../../ui";
+import { pageSheets, useSheet } from "../../ui";
 import type { BacktestResult } from "../backtestResult";
 import { chartTimeZone } from "../barTime";
 
@@ -15,12 +15,12 @@ interface RunCurvesProps {
 /** A backtest's equity over time, and how far it was below its peak. */
 export function RunCurves({ result, drawdownHeight, idPrefix }: RunCurvesProps) {
   const t = useTranslations("backtest");
-  const sheet = useSheet(sheets);
+  const page = useSheet(pageSheets);
   const { equity, drawdown, clock } = result;
   const axes = { locale: useLocale(), timeZone: chartTimeZone(clock) };
   return (
-    <View style={sheet.curves}>
-      <Text style={sheet.title}>{t("equityTitle")}</Text>
+    <View style={styles.curves}>
+      <Text style={page.partTitle}>{t("equityTitle")}</Text>
       <BacktestCurveChart
         {...axes}
         testId={`${idPrefix}-equity-chart`}
@@ -28,7 +28,7 @@ export function RunCurves({ result, drawdownHeight, idPrefix }: RunCurvesProps) 
         kind="line"
         color="#10B981"
       />
-      <Text style={sheet.title}>{t("drawdownTitle")}</Text>
+      <Text style={page.partTitle}>{t("drawdownTitle")}</Text>
       <BacktestCurveChart
         {...axes}
         testId={`${idPrefix}-drawdown-chart`}
@@ -37,13 +37,11 @@ export function RunCurves({ result, drawdownHeight, idPrefix }: RunCurvesProps) 
         color="#EF4444"
         height={drawdownHeight}
       />
-      <Text style={sheet.note}>{t(clock === "broker" ? "axisServerTime" : "axisLocalTime")}</Text>
+      <Text style={page.smallPrint}>
+        {t(clock === "broker" ? "axisServerTime" : "axisLocalTime")}
+      </Text>
     </View>
   );
 }
 
-const sheets = themed((c) => ({
-  curves: { gap: 8 },
-  title: text(12, c.textSecondary, "600"),
-  note: text(11, c.textSecondary),
-}));
+const styles = StyleSheet.create({ curves: { gap: 8 } });

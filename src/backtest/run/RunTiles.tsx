@@ -1,6 +1,5 @@
 import { useLocale, useTranslations } from "use-intl";
-import { type FigureTile, FigureTiles } from "../../ui";
-import type { ThemeTokens } from "../../ui/colors";
+import { type FigureTile, FigureTiles, type ThemeTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import type { BacktestResult } from "../backtestResult";
 import { formatBarTime } from "../barTime";

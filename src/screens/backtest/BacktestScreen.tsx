@@ -1,13 +1,12 @@
 import { useRef } from "react";
-import { Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type BacktestQuery, writeBacktestQuery } from "../../backtest/backtestQuery";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
 import { datasetSource } from "../../backtest/datasets";
 import { useBacktestResult } from "../../backtest/useBacktestResult";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
-import { pageSheets, Tag, themed, useSheet, useTokens } from "../../ui";
-import { usePageScroll } from "../../ui/frameServices";
+import { Heading, pageSheets, Tag, usePageScroll, useSheet, useTokens } from "../../ui";
 import { Controls } from "./Controls";
 import { HeldRoom } from "./HeldRoom";
 import { Overview } from "./Overview";
@@ -23,7 +22,6 @@ import { windowTop } from "./windowTop";
 export function BacktestScreen() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
   const { toScreenY } = usePageScroll();
   const top = useRef<View>(null);
@@ -44,15 +42,10 @@ export function BacktestScreen() {
   };
 
   return (
-    <View ref={top} testID="backtest-page" style={[page.workspaceMain, sheet.page]}>
-      <View style={sheet.head}>
-        <Text accessibilityRole="header" style={page.pageTitle}>
-          {t("backtest.title")}
-        </Text>
-        <Text style={page.pageSubtitle}>{t("backtest.intro")}</Text>
-      </View>
+    <View ref={top} testID="backtest-page" style={page.workspaceMain}>
+      <Heading ofPage title={t("backtest.title")} subtitle={t("backtest.intro")} />
       {daily?.sample && (
-        <Tag testID="bt-sample-label" tone={brandPrimary} style={sheet.sample}>
+        <Tag testID="bt-sample-label" tone={brandPrimary} style={styles.sample}>
           {t("backtest.sample")}
         </Tag>
       )}
@@ -87,8 +80,4 @@ export function BacktestScreen() {
   );
 }
 
-const sheets = themed(() => ({
-  page: { gap: 16 },
-  head: { gap: 4 },
-  sample: { alignSelf: "flex-start" },
-}));
+const styles = StyleSheet.create({ sample: { alignSelf: "flex-start" } });

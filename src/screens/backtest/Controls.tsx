@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BacktestQuery } from "../../backtest/backtestQuery";
 import { useCustomBacktestsEnabled } from "../../backtest/custom/useCustomBacktestsEnabled";
@@ -6,7 +6,7 @@ import { BACKTEST_DATASETS, type BacktestDataset } from "../../backtest/datasets
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import type { TextKey } from "../../messages/catalogs";
-import { Btn, ButtonGroup, pageSheets, SelectField, themed, useSheet } from "../../ui";
+import { Btn, ButtonGroup, Card, pageSheets, SelectField, useSheet } from "../../ui";
 
 const DATASET_LABELS = {
   mt4: "backtest.sourceMt4",
@@ -27,10 +27,9 @@ interface ControlsProps {
 export function Controls({ query, onChange, onCustomLink }: ControlsProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const customOn = useCustomBacktestsEnabled("backtest");
   return (
-    <View testID="bt-controls" style={[page.card, sheet.controls]}>
+    <Card testID="bt-controls">
       <ButtonGroup
         look="filled"
         columns={2}
@@ -76,8 +75,6 @@ export function Controls({ query, onChange, onCustomLink }: ControlsProps) {
       ) : (
         <Text style={page.note}>{t("backtest.presetOnly")}</Text>
       )}
-    </View>
+    </Card>
   );
 }
-
-const sheets = themed(() => ({ controls: { gap: 16, padding: 16 } }));

@@ -1,17 +1,16 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { ageWarning } from "../../backtest/ageWarning";
 import { formatBarTime } from "../../backtest/barTime";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
-import { pageSheets, themed, useSheet } from "../../ui";
+import { pageSheets, useSheet } from "../../ui";
 
 /** Where the page's figures come from, how old they are and what they leave out. */
 export function Provenance({ list }: { list: BacktestResultsList | null }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   return (
-    <View testID="bt-provenance" style={sheet.lines}>
+    <View testID="bt-provenance" style={styles.lines}>
       {list && <ListOrigin list={list} />}
       <Text testID="bt-assumptions" style={page.note}>
         {t("backtest.assumptions")}
@@ -44,4 +43,4 @@ function ListOrigin({ list }: { list: BacktestResultsList }) {
   );
 }
 
-const sheets = themed(() => ({ lines: { gap: 8 } }));
+const styles = StyleSheet.create({ lines: { gap: 8 } });

@@ -9,7 +9,7 @@ import { runPeriodText } from "../../backtest/run/runTexts";
 import { toneOf } from "../../backtest/toneOf";
 import type { useBacktestResult } from "../../backtest/useBacktestResult";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
-import { Btn, Card, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { Btn, Card, go, StatePanel, text, themed, useSheet } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { Settings } from "./Settings";
 import { Unavailable } from "./Unavailable";
@@ -22,7 +22,6 @@ interface ResultPanelProps {
 /** The backtest that was asked for, or what there is to say while there is none. */
 export function ResultPanel({ query, detail }: ResultPanelProps) {
   const t = useTranslations("backtest");
-  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   switch (detail.status) {
     case "ready":
@@ -30,11 +29,7 @@ export function ResultPanel({ query, detail }: ResultPanelProps) {
     case "error":
       return <Unavailable dataset={query.source} />;
     case "missing":
-      return (
-        <View role="status" testID="bt-missing" style={[page.outline, sheet.missing]}>
-          <Text style={page.note}>{t("missing")}</Text>
-        </View>
-      );
+      return <StatePanel testID="bt-missing" note={t("missing")} />;
     default:
       return (
         <View role="status" testID="bt-loading" style={sheet.loading}>
@@ -96,7 +91,6 @@ function ResultCard({ query, result }: { query: BacktestQuery; result: BacktestR
 }
 
 const sheets = themed((c) => ({
-  missing: { padding: 16 },
   loading: { alignItems: "center", paddingVertical: 48 },
   loadingText: text(13, c.textMuted),
 }));

@@ -1,10 +1,10 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import type { BacktestResult } from "../../backtest/backtestResult";
 import { formatBarTime } from "../../backtest/barTime";
 import { formatSpread, runSpread, type SpreadUsed } from "../../backtest/runFigures";
 import type { Translate } from "../../messages/catalogs";
-import { Figure, Pairs, pageSheets, text, themed, useSheet } from "../../ui";
+import { Figure, Pairs, pageSheets, useSheet } from "../../ui";
 import { formatDecimals } from "../../ui/format";
 import { settingsUsed } from "./settingsUsed";
 
@@ -13,12 +13,11 @@ export function Settings({ result }: { result: BacktestResult }) {
   const t = useTranslations();
   const locale = useLocale();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const spread = runSpread(result);
   const basis = spread && basisText(t, locale, spread);
   return (
-    <View testID="bt-settings" style={sheet.settings}>
-      <Text accessibilityRole="header" style={sheet.title}>
+    <View testID="bt-settings" style={styles.settings}>
+      <Text accessibilityRole="header" style={page.partTitle}>
         {t("backtest.settingsTitle")}
       </Text>
       <Pairs gap={12}>
@@ -56,7 +55,4 @@ function basisText(t: Translate, locale: string, spread: SpreadUsed): string | n
   });
 }
 
-const sheets = themed((c) => ({
-  settings: { gap: 12 },
-  title: text(12, c.textSecondary, "600"),
-}));
+const styles = StyleSheet.create({ settings: { gap: 12 } });

@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import { useWindowDimensions, type View } from "react-native";
-import { usePageScroll } from "../../ui/frameServices";
+import { usePageScroll } from "../../ui";
 import { windowTop } from "./windowTop";
 
 /**

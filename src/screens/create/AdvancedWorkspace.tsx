@@ -1,16 +1,15 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { PresetBacktestReadout } from "../../backtest/PresetBacktestReadout";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import {
   Btn,
+  Card,
   EngineIcon,
   LabelValue,
   Lucide,
   pageSheets,
   Tag,
-  text,
-  themed,
   useSheet,
   useTokens,
 } from "../../ui";
@@ -19,7 +18,6 @@ import { HighDrawdownMarker } from "./HighDrawdownMarker";
 import { NameField } from "./NameField";
 import { ParamFields } from "./ParamFields";
 import { PresetChips } from "./PresetChips";
-import { SetupCard } from "./SetupCard";
 import type { SetupProps } from "./SimpleSetup";
 import { StartControls } from "./StartControls";
 import { SymbolPills } from "./SymbolPills";
@@ -34,7 +32,6 @@ const TRAIL = [
 export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { brandPrimary, textMuted } = useTokens();
   const { selectedStrategy, selectedSymbol, selectedTier } = model;
   const engineName = t(`strategy.${selectedStrategy}.name`);
@@ -42,24 +39,24 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
   const investment = Number(model.investmentText);
   const capital = Number.isFinite(investment) ? investment.toLocaleString("en-US") : "0";
   return (
-    <View testID="advanced-settings-panel" style={sheet.panel}>
-      <View style={sheet.trail}>
+    <View testID="advanced-settings-panel" style={styles.panel}>
+      <View style={styles.trail}>
         {TRAIL.map((step, place) => (
-          <View key={step} style={sheet.trailStep}>
+          <View key={step} style={styles.trailStep}>
             <Tag tone={place === 1 ? brandPrimary : undefined}>{t(step)}</Tag>
             {place < 2 && <Lucide name="ChevronRight" width={14} color={textMuted} />}
           </View>
         ))}
       </View>
 
-      <SetupCard>
-        <View style={sheet.engine}>
-          <EngineIcon engine={selectedStrategy} size={32} strokeWidth={1.8} color={brandPrimary} />
-          <View style={sheet.engineHead}>
-            <Text accessibilityRole="header" style={sheet.engineTitle}>
+      <Card>
+        <View style={styles.engine}>
+          <EngineIcon engine={selectedStrategy} size={32} color={brandPrimary} />
+          <View style={styles.engineHead}>
+            <Text accessibilityRole="header" style={page.cardTitle}>
               {`${selectedSymbol} · ${engineName}`}
             </Text>
-            <View style={sheet.tags}>
+            <View style={styles.tags}>
               <Tag tone={brandPrimary}>{tierName}</Tag>
               <DataSourceBadge />
             </View>
@@ -72,30 +69,30 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
           label={t("botConfig.advBackToSimple")}
           onPress={onSwitch}
         />
-      </SetupCard>
+      </Card>
 
-      <SetupCard title={t("botConfig.advBaseTitle")}>
+      <Card title={t("botConfig.advBaseTitle")}>
         <NameField model={model} label={t("botConfig.instanceNameLabel")} />
         <CapitalField model={model} />
         <SymbolPills model={model} />
         <PresetChips model={model} />
-      </SetupCard>
+      </Card>
 
-      <SetupCard
+      <Card
         title={t("botConfig.advStrategyTitle")}
-        note={t("strategy.preset.simulatedBacktest")}
+        end={<Text style={page.smallPrint}>{t("strategy.preset.simulatedBacktest")}</Text>}
       >
         <ParamFields model={model} />
-      </SetupCard>
+      </Card>
 
       {model.isHighDrawdown && (
-        <SetupCard title={t("botConfig.advRiskTitle")}>
+        <Card title={t("botConfig.advRiskTitle")}>
           <HighDrawdownMarker />
-        </SetupCard>
+        </Card>
       )}
 
-      <SetupCard title={t("botConfig.advSummaryTitle")}>
-        <View style={sheet.summary}>
+      <Card title={t("botConfig.advSummaryTitle")}>
+        <View style={styles.summary}>
           <LabelValue label={t("botConfig.instanceNameLabel")} value={model.botName} />
           <LabelValue label={t("strategyCenter.engineCol")} value={engineName} />
           <LabelValue label={t("markets.colSymbol")} value={selectedSymbol} />
@@ -108,18 +105,17 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
           symbol={selectedSymbol}
         />
         <StartControls model={model} {...start} />
-      </SetupCard>
+      </Card>
     </View>
   );
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   panel: { gap: 16 },
   trail: { flexDirection: "row", flexWrap: "wrap", gap: 4 },
   trailStep: { flexDirection: "row", alignItems: "center", gap: 4 },
   engine: { flexDirection: "row", gap: 12 },
   engineHead: { flex: 1, gap: 6 },
-  engineTitle: text(16, c.textPrimary, "600"),
   tags: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   summary: { gap: 8 },
-}));
+});

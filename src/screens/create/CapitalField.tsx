@@ -1,11 +1,10 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatWalletAmount, SIM_WALLET_CURRENCY } from "../../bots/wallet/simWallet";
-import { NumberField, OptionBtn, text, themed, useSheet } from "../../ui";
-import { fieldBox } from "../../ui/form/fieldBox";
+import { ButtonGroup, fieldBox, NumberField, text, themed, useSheet } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 
-const QUICK_FILL_PCTS = [25, 50, 75, 100];
+const QUICK_FILLS = ["25", "50", "75", "100"].map((id) => ({ id, label: `${id}%` }));
 
 /** The bot's share of the simulated balance, typed or taken as a part of it. */
 export function CapitalField({ model }: { model: CreateModel }) {
@@ -33,18 +32,14 @@ export function CapitalField({ model }: { model: CreateModel }) {
         testID="capital-input"
       />
       {balance !== null && (
-        <View style={sheet.quickFill}>
-          {QUICK_FILL_PCTS.map((percent) => (
-            <OptionBtn
-              key={percent}
-              testID={`quickfill-${percent}`}
-              label={`${percent}%`}
-              selected={false}
-              onPress={() => model.handleQuickFill(percent)}
-              style={sheet.part}
-            />
-          ))}
-        </View>
+        <ButtonGroup
+          label={t("botConfig.capitalLabel")}
+          labelHidden
+          columns={4}
+          options={QUICK_FILLS}
+          onChange={(percent) => model.handleQuickFill(Number(percent))}
+          testPrefix="quickfill"
+        />
       )}
     </View>
   );
@@ -54,6 +49,4 @@ const sheets = themed((c) => ({
   capital: { gap: 8 },
   unit: { ...fieldBox(c), justifyContent: "center", backgroundColor: "transparent" },
   unitText: text(13, c.textSecondary),
-  quickFill: { flexDirection: "row", gap: 8 },
-  part: { flex: 1, paddingHorizontal: 4 },
 }));

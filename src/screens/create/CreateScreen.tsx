@@ -1,9 +1,19 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { go, Lucide, pageSheets, Tappable, text, themed, useSheet, useTokens } from "../../ui";
-import { usePageScroll } from "../../ui/frameServices";
-import { thumbRoom } from "../../ui/thumbRoom";
+import {
+  go,
+  Heading,
+  Lucide,
+  pageSheets,
+  Tappable,
+  text,
+  themed,
+  thumbRoom,
+  usePageScroll,
+  useSheet,
+  useTokens,
+} from "../../ui";
 import { AdvancedWorkspace } from "./AdvancedWorkspace";
 import { ReviewDialog } from "./ReviewDialog";
 import { SimpleSetup } from "./SimpleSetup";
@@ -29,10 +39,7 @@ export function CreateScreen() {
           <Lucide name="ChevronLeft" width={16} color={textSecondary} />
           <Text style={sheet.backText}>{t("botConfig.createBot")}</Text>
         </Tappable>
-        <Text accessibilityRole="header" style={page.pageTitle}>
-          {t("botConfig.createBot")}
-        </Text>
-        <Text style={page.pageSubtitle}>{t("pages.createBot.subtitle")}</Text>
+        <Heading ofPage title={t("botConfig.createBot")} subtitle={t("pages.createBot.subtitle")} />
       </View>
       <Setup
         model={model}

@@ -1,36 +1,22 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId } from "../../bots/catalog";
-import { pageSheets, themed, useSheet } from "../../ui";
+import { EngineSteps } from "../../bots/EngineSteps";
+import { pageSheets, useSheet } from "../../ui";
 
-const STEPS = [1, 2, 3, 4] as const;
-
-/** How the chosen engine works, in four sentences. */
+/** How the chosen engine works, and on which bars. */
 export function EngineNote({ engine, timeframe }: { engine: EngineId; timeframe: string }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   return (
-    <View testID="ai-fit-note" style={[page.outline, sheet.note]}>
+    <View testID="ai-fit-note" style={[page.outline, styles.note]}>
       <Text accessibilityRole="header" style={page.sectionTitle}>
         {`${t("strategyFrame.howTitle")} · ${t(`strategy.${engine}.name`)}`}
       </Text>
-      {STEPS.map((step) => (
-        <View key={step} style={sheet.step}>
-          <Text style={[page.note, sheet.number]}>{step}</Text>
-          <Text style={[page.note, sheet.sentence]}>
-            {t(`strategyFrame.${engine}.step${step}`)}
-          </Text>
-        </View>
-      ))}
+      <EngineSteps engine={engine} />
       <Text style={page.note}>{t("createBot.runsOn", { timeframe })}</Text>
     </View>
   );
 }
 
-const sheets = themed((c) => ({
-  note: { gap: 8, padding: 14 },
-  step: { flexDirection: "row", gap: 8 },
-  number: { width: 10, color: c.brandPrimary, fontWeight: "600" },
-  sentence: { flex: 1 },
-}));
+const styles = StyleSheet.create({ note: { gap: 12, padding: 16 } });

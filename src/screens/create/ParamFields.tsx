@@ -1,8 +1,7 @@
-import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { STRATEGIES } from "../../bots/catalog";
 import type { EngineParamsProblem } from "../../bots/engine/engineParams";
-import { NumberField } from "../../ui";
+import { NumberField, Pairs } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 
 /** What a problem can come from: the field that holds 0 says what is wrong, or else the first. */
@@ -21,30 +20,24 @@ export function ParamFields({ model }: { model: CreateModel }) {
   const suspects = paramsProblem ? PROBLEM_FIELDS[paramsProblem] : [];
   const wrong = suspects.find((key) => paramsState[key] === 0) ?? suspects[0];
   return (
-    <View style={styles.fields}>
+    <Pairs gap={12}>
       {schema
         .filter(({ key }) => key !== "investment")
         .map(({ key, labelKey, unit, min }) => (
-          <View key={key} style={styles.field}>
-            <NumberField
-              label={t(labelKey)}
-              note={unit}
-              value={paramsState[key] ?? min}
-              onChangeValue={(typed) => handleParamChange(key, Number(typed))}
-              error={
-                key === wrong ? paramsProblem && t(`createBot.paramError.${paramsProblem}`) : null
-              }
-              onFocus={() => holdPrice(true)}
-              onBlur={() => holdPrice(false)}
-              testID={`param-input-${key}`}
-            />
-          </View>
+          <NumberField
+            key={key}
+            label={t(labelKey)}
+            note={unit}
+            value={paramsState[key] ?? min}
+            onChangeValue={(typed) => handleParamChange(key, Number(typed))}
+            error={
+              key === wrong ? paramsProblem && t(`createBot.paramError.${paramsProblem}`) : null
+            }
+            onFocus={() => holdPrice(true)}
+            onBlur={() => holdPrice(false)}
+            testID={`param-input-${key}`}
+          />
         ))}
-    </View>
+    </Pairs>
   );
 }
-
-const styles = StyleSheet.create({
-  fields: { flexDirection: "row", flexWrap: "wrap", gap: 12 },
-  field: { flexBasis: "40%", flexGrow: 1 },
-});

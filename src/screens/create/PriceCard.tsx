@@ -5,17 +5,16 @@ import type { Quote } from "../../market/quote";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { DayFigures } from "../../shell/DayFigures";
 import { MarketStatusChip } from "../../shell/MarketStatusChip";
-import { changeTone, figures, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
+import { Card, changeTone, figures, text, themed, useSheet, useTokens } from "../../ui";
 import { PriceAreaChart } from "./PriceAreaChart";
 
 /** The chosen market: its price, its day and whether it is open. */
 export function PriceCard({ symbol }: { symbol: string }) {
   const t = useTranslations("home.hero");
-  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const quote = useDataValue((data) => data.getQuote(symbol));
   return (
-    <View style={[page.panel, sheet.card]}>
+    <Card>
       <View testID="create-chart-head" style={sheet.head}>
         <View style={sheet.names}>
           <Text style={sheet.symbol}>{symbol}</Text>
@@ -36,7 +35,7 @@ export function PriceCard({ symbol }: { symbol: string }) {
       </View>
       <PriceAreaChart symbol={symbol} height={150} />
       <DayFigures symbol={symbol} />
-    </View>
+    </Card>
   );
 }
 
@@ -64,7 +63,6 @@ function LivePrice({ quote }: { quote: Quote }) {
 }
 
 const sheets = themed((c) => ({
-  card: { gap: 14, padding: 14 },
   head: {
     flexDirection: "row",
     flexWrap: "wrap",

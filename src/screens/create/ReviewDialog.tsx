@@ -1,10 +1,11 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { formatWalletAmount, SIM_WALLET_MAX, SIM_WALLET_MIN } from "../../bots/wallet/simWallet";
 import { useDataValue } from "../../data/useData";
+import { DialogButton } from "../../shell/DialogButton";
 import { DialogHost } from "../../shell/DialogHost";
-import { AlertText, Btn, Field, pageSheets, text, themed, useLocalTime, useSheet } from "../../ui";
+import { AlertText, Field, pageSheets, useLocalTime, useSheet } from "../../ui";
 import { nextCloseUtc } from "./nextCloseUtc";
 import type { CreateModel } from "./useCreateModel";
 import type { Review } from "./useReview";
@@ -27,13 +28,12 @@ export function ReviewDialog({ model, review }: ReviewDialogProps) {
 function ReviewBody({ model, review }: ReviewDialogProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { botName, selectedSymbol, investmentText, runTimeframe } = model;
   const problem =
     review.createError ?? (review.isUnreachable ? t("createBot.serverUnreachable") : null);
   return (
-    <View style={sheet.body}>
-      <Text style={sheet.summary}>
+    <View style={styles.body}>
+      <Text style={page.boxTitle}>
         {`${botName} · ${selectedSymbol} · ${investmentText} ${t("common.usd")}`}
       </Text>
       <FirstClose timeframe={runTimeframe} />
@@ -99,24 +99,19 @@ function WalletField({ review }: { review: Review }) {
 
 function ReviewButtons({ review }: { review: Review }) {
   const t = useTranslations();
-  const sheet = useSheet(sheets);
   return (
-    <View style={sheet.buttons}>
-      <Btn label={t("proto.backToEdit")} onPress={review.closeReview} />
-      <Btn
-        kind="primary"
+    <>
+      <DialogButton label={t("proto.backToEdit")} onPress={review.closeReview} />
+      <DialogButton
+        primary
         testID="confirm-start-btn"
         label={t("proto.confirmStart")}
         busy={review.creating}
         disabled={review.creating || review.isUnreachable}
         onPress={review.confirmStart}
       />
-    </View>
+    </>
   );
 }
 
-const sheets = themed((c) => ({
-  body: { gap: 12 },
-  summary: { ...text(13, c.textPrimary, "600"), lineHeight: 19 },
-  buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8 },
-}));
+const styles = StyleSheet.create({ body: { gap: 12 } });

@@ -30,6 +30,7 @@ export function StartControls({ model, onStart, startProblem }: StartProps) {
       )}
       <Agreement model={model} />
       <Btn
+        wide
         kind="primary"
         testID="create-bot-submit-btn"
         label={t("botConfig.startBot")}
@@ -45,5 +46,5 @@ export function StartControls({ model, onStart, startProblem }: StartProps) {
 
 const styles = StyleSheet.create({
   controls: { gap: 12 },
-  start: { alignSelf: "stretch", height: 44 },
+  start: { height: 44 },
 });

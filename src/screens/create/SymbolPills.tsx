@@ -1,27 +1,20 @@
-import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { Labelled, OptionBtn } from "../../ui";
+import { ButtonGroup } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
+
+const SYMBOLS = CANONICAL_SYMBOLS.map((symbol) => ({ id: symbol, label: symbol }));
 
 export function SymbolPills({ model }: { model: CreateModel }) {
   const t = useTranslations();
   return (
-    <Labelled label={t("botConfig.selectSymbol")}>
-      <View style={styles.pills}>
-        {CANONICAL_SYMBOLS.map((symbol) => (
-          <OptionBtn
-            key={symbol}
-            testID={`symbol-pill-${symbol}`}
-            look="filled"
-            label={symbol}
-            selected={symbol === model.selectedSymbol}
-            onPress={() => model.setSelectedSymbol(symbol)}
-          />
-        ))}
-      </View>
-    </Labelled>
+    <ButtonGroup
+      look="filled"
+      label={t("botConfig.selectSymbol")}
+      options={SYMBOLS}
+      value={model.selectedSymbol}
+      onChange={model.setSelectedSymbol}
+      testPrefix="symbol-pill"
+    />
   );
 }
-
-const styles = StyleSheet.create({ pills: { flexDirection: "row", flexWrap: "wrap", gap: 8 } });

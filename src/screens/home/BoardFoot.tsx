@@ -4,14 +4,15 @@ import { ageWarning } from "../../backtest/ageWarning";
 import { formatBarTime } from "../../backtest/barTime";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { LoadState } from "../../backtest/useBacktestSummary";
-import { text, themed, useSheet } from "../../ui";
+import { useSheet } from "../../ui";
+import { homeSheets } from "./homeSheets";
 import { RoomFor } from "./RoomFor";
 
 /** Where the board's figures come from, and how old they are. */
 export function BoardFoot({ backtest }: { backtest: LoadState<BacktestResultsList> }) {
   const t = useTranslations();
   const locale = useLocale();
-  const sheet = useSheet(sheets);
+  const home = useSheet(homeSheets);
   const list = backtest.status === "ready" ? backtest.data : NOTHING;
   const warning = ageWarning(list);
   const sourceAt = (utcSec: number) => {
@@ -19,10 +20,10 @@ export function BoardFoot({ backtest }: { backtest: LoadState<BacktestResultsLis
     return `${t("overview.board.source")} · ${t("backtest.updated", { time })}`;
   };
   return (
-    <RoomFor others={<Text style={sheet.foot}>{sourceAt(LONG_TIME)}</Text>}>
-      <Text testID="hv2-board-foot" style={sheet.foot}>
+    <RoomFor others={<Text style={home.smallPrint}>{sourceAt(LONG_TIME)}</Text>}>
+      <Text testID="hv2-board-foot" style={home.smallPrint}>
         {list.generatedAtUtc > 0 ? sourceAt(list.generatedAtUtc) : t("overview.board.source")}
-        {warning && <Text style={sheet.warning}> · {t(warning)}</Text>}
+        {warning && <Text style={home.warning}> · {t(warning)}</Text>}
       </Text>
     </RoomFor>
   );
@@ -32,8 +33,3 @@ export function BoardFoot({ backtest }: { backtest: LoadState<BacktestResultsLis
 const LONG_TIME = Date.UTC(2026, 10, 28, 20) / 1000;
 
 const NOTHING = { generatedAtUtc: 0, stale: false };
-
-const sheets = themed((c) => ({
-  foot: { ...text(10, c.textSecondary), lineHeight: 16 },
-  warning: { color: c.red },
-}));

@@ -61,6 +61,7 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
       </RoomFor>
       <PresetStats summary={summary} returnTestID={`hv2-strategy-ret-${engine}`} />
       <Btn
+        wide
         kind="outline"
         role="link"
         size={12}
@@ -88,5 +89,5 @@ const sheets = themed((c) => ({
     borderRadius: 6,
   },
   caption: { ...text(11, c.textSecondary), lineHeight: 14, textAlign: "center" },
-  details: { alignSelf: "stretch", height: 35 },
+  details: { height: 35 },
 }));

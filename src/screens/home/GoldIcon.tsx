@@ -1,6 +1,5 @@
 import { View } from "react-native";
-import { Icon, themed, useSheet } from "../../ui";
-import type { IconName } from "../../ui/icons/protoIcons";
+import { Icon, type IconName, themed, useSheet } from "../../ui";
 
 /** An icon in a faintly golden box. */
 export function GoldIcon({ name }: { name: IconName }) {

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
-import { Text, View } from "react-native";
-import { pageSheets, text, themed, useSheet } from "../../ui";
+import { StyleSheet, Text, View } from "react-native";
+import { pageSheets, useSheet } from "../../ui";
+import { homeSheets } from "./homeSheets";
 
 interface HomeCardProps {
   title: ReactNode;
@@ -12,11 +13,11 @@ interface HomeCardProps {
 
 export function HomeCard({ title, tag, testID, children }: HomeCardProps) {
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
+  const home = useSheet(homeSheets);
   return (
-    <View testID={testID} style={[page.card, sheet.card]}>
-      <View style={sheet.head}>
-        <Text accessibilityRole="header" style={sheet.title}>
+    <View testID={testID} style={[page.card, styles.card]}>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={home.title}>
           {title}
         </Text>
         {tag}
@@ -26,8 +27,7 @@ export function HomeCard({ title, tag, testID, children }: HomeCardProps) {
   );
 }
 
-const sheets = themed((c) => ({
-  card: { gap: 12, padding: 14 },
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 16 },
   head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
-  title: { ...text(15, c.ink, "600"), flexShrink: 1 },
-}));
+});

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
-import { Text, View } from "react-native";
-import { text, themed, useSheet } from "../../ui";
+import { StyleSheet, Text, View } from "react-native";
+import { useSheet } from "../../ui";
+import { homeSheets } from "./homeSheets";
 import { MoreLink } from "./MoreLink";
 
 interface HomeSectionProps {
@@ -13,22 +14,22 @@ interface HomeSectionProps {
 
 /** A part of the page that has no card of its own. */
 export function HomeSection({ title, more, subtitle, testID, children }: HomeSectionProps) {
-  const sheet = useSheet(sheets);
+  const home = useSheet(homeSheets);
   return (
-    <View testID={testID} style={sheet.section}>
-      <View style={sheet.heading}>
-        <Text accessibilityRole="header" numberOfLines={1} style={sheet.title}>
+    <View testID={testID} style={styles.section}>
+      <View style={styles.heading}>
+        <Text accessibilityRole="header" numberOfLines={1} style={home.title}>
           {title}
         </Text>
-        <MoreLink look="grey" {...more} style={sheet.more} />
-        {subtitle && <Text style={sheet.subtitle}>{subtitle}</Text>}
+        <MoreLink look="grey" {...more} style={styles.more} />
+        {subtitle && <Text style={[home.smallPrint, styles.subtitle]}>{subtitle}</Text>}
       </View>
       {children}
     </View>
   );
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   section: { gap: 10, marginTop: 4 },
   heading: {
     flexDirection: "row",
@@ -37,7 +38,6 @@ const sheets = themed((c) => ({
     columnGap: 8,
     rowGap: 4,
   },
-  title: text(15, c.ink, "600"),
   more: { marginLeft: "auto" },
-  subtitle: { ...text(10, c.textSecondary), width: "100%", lineHeight: 14 },
-}));
+  subtitle: { width: "100%" },
+});

@@ -1,8 +1,9 @@
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
-import { text, themed, useColors, useSheet } from "../../ui";
+import { useColors, useSheet } from "../../ui";
 import { HomeCard } from "./HomeCard";
+import { homeSheets } from "./homeSheets";
 import { InsightBlock } from "./InsightBlock";
 import { OverviewRegime } from "./OverviewRegime";
 import { RiskNotes } from "./RiskNotes";
@@ -15,7 +16,7 @@ interface InsightCardProps {
 /** What is known of a symbol's market, and what to beware of. */
 export function InsightCard({ symbol, regime }: InsightCardProps) {
   const t = useTranslations();
-  const sheet = useSheet(sheets);
+  const home = useSheet(homeSheets);
   const { gold } = useColors();
   return (
     <HomeCard
@@ -28,13 +29,9 @@ export function InsightCard({ symbol, regime }: InsightCardProps) {
     >
       <OverviewRegime symbol={symbol} regime={regime} />
       <InsightBlock title={t("homeV2.insights.viewLabel")}>
-        <Text style={sheet.paragraph}>{t("homeV2.insights.noVerified")}</Text>
+        <Text style={home.paragraph}>{t("homeV2.insights.noVerified")}</Text>
       </InsightBlock>
       <RiskNotes regime={regime} />
     </HomeCard>
   );
 }
-
-const sheets = themed((c) => ({
-  paragraph: { ...text(11, c.textSecondary), lineHeight: 17 },
-}));

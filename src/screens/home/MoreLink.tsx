@@ -1,6 +1,5 @@
 import { type StyleProp, Text, type ViewStyle } from "react-native";
-import { Icon, Tappable, text, themed, useSheet } from "../../ui";
-import { thumbRoom } from "../../ui/thumbRoom";
+import { Icon, Tappable, text, themed, thumbRoom, useSheet } from "../../ui";
 
 interface MoreLinkProps {
   label: string;

@@ -6,6 +6,7 @@ import { useBots } from "../../bots/useBots";
 import { Btn, go, text, themed, useSheet } from "../../ui";
 import { formatCurrency, formatSignedCurrency, formatSignedPct } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
+import { homeSheets } from "./homeSheets";
 import { MoreLink } from "./MoreLink";
 import { ToneTag } from "./ToneTag";
 import { TopBots } from "./TopBots";
@@ -16,6 +17,7 @@ import { ValueRow } from "./ValueRow";
 export function OverviewBots() {
   const t = useTranslations();
   const locale = useLocale();
+  const home = useSheet(homeSheets);
   const sheet = useSheet(sheets);
   const service = useBotsService();
   const { bots } = useBots(readPaperBots);
@@ -31,12 +33,12 @@ export function OverviewBots() {
             {t(isKnown ? "overview.bots.empty" : "overview.bots.loading")}
           </Text>
           <Btn
+            wide
             kind="primary"
             role="link"
             size={12}
             label={t("overview.bots.create")}
             onPress={() => go("/bots/new")}
-            style={sheet.create}
           />
         </View>
       );
@@ -83,9 +85,9 @@ export function OverviewBots() {
         )
       }
     >
-      <Text style={sheet.note}>{t("overview.bots.note")}</Text>
+      <Text style={home.smallPrint}>{t("overview.bots.note")}</Text>
       {reason && (
-        <Text testID="hv2-bots-server" style={sheet.note}>
+        <Text testID="hv2-bots-server" style={home.smallPrint}>
           {t(`bots.server.${reason}`)}
         </Text>
       )}
@@ -95,10 +97,8 @@ export function OverviewBots() {
 }
 
 const sheets = themed((c) => ({
-  note: { ...text(10, c.textSecondary), lineHeight: 16 },
   empty: { gap: 12 },
   emptyText: { ...text(12, c.textSecondary), minHeight: 40, lineHeight: 20 },
-  create: { alignSelf: "stretch" },
   actions: {
     flexDirection: "row",
     flexWrap: "wrap",

@@ -3,9 +3,10 @@ import { useLocale, useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { type FeedState, LIVE_SOURCE } from "../../market/marketState";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { go, text, themed, useSheet } from "../../ui";
+import { go, themed, useSheet } from "../../ui";
 import { formatOrDash, formatUtcClock } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
+import { homeSheets } from "./homeSheets";
 import { lastPriceUtc } from "./lastPriceUtc";
 import { MoreLink } from "./MoreLink";
 import { nextEventText } from "./nextEventText";
@@ -28,6 +29,7 @@ const STATE_TAG: Record<FeedState, Tone> = {
 export function OverviewMarketStatus() {
   const t = useTranslations();
   const locale = useLocale();
+  const home = useSheet(homeSheets);
   const sheet = useSheet(sheets);
   const now = useNow();
   const state = useDataValue((data) => data.marketState.state);
@@ -68,7 +70,7 @@ export function OverviewMarketStatus() {
         value={t(isBrokers ? "backtest.sourceNameMt4" : "overview.market.sourceDemo")}
       />
       {isBrokers && (
-        <Text testID="hv2-market-next" style={sheet.next}>
+        <Text testID="hv2-market-next" style={home.smallPrint}>
           {nextEvent}{" "}
           <Text accessibilityRole="link" onPress={() => go("/help#hours")} style={sheet.hours}>
             {t("overview.market.hoursLink").replaceAll(" ", "\u00a0")}
@@ -81,6 +83,5 @@ export function OverviewMarketStatus() {
 }
 
 const sheets = themed((c) => ({
-  next: { ...text(10, c.textSecondary), lineHeight: 16 },
   hours: { color: c.goldDark, textDecorationLine: "underline" },
 }));

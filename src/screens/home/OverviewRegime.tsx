@@ -1,8 +1,9 @@
-import { Text } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { Regime } from "../../market/regime";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
-import { go, text, themed, useSheet } from "../../ui";
+import { go, useSheet } from "../../ui";
+import { homeSheets } from "./homeSheets";
 import { InsightBlock } from "./InsightBlock";
 import { MoreLink } from "./MoreLink";
 import { RegimeMeasures } from "./RegimeMeasures";
@@ -25,7 +26,7 @@ interface OverviewRegimeProps {
 /** What kind of market a symbol is in, and which engine suits it. */
 export function OverviewRegime({ symbol, regime }: OverviewRegimeProps) {
   const t = useTranslations();
-  const sheet = useSheet(sheets);
+  const home = useSheet(homeSheets);
   const entry = regime.status === "ready" ? regime.entry : null;
   const isOlder = regime.status === "ready" && (regime.failed || regime.entry.stale);
   return (
@@ -40,25 +41,21 @@ export function OverviewRegime({ symbol, regime }: OverviewRegimeProps) {
         <>
           <RegimeMeasures reading={entry} />
           {isOlder && (
-            <Text testID="hv2-insights-regime-stale" style={sheet.older}>
+            <Text testID="hv2-insights-regime-stale" style={[home.smallPrint, home.warning]}>
               {t("markets.regimeStale")}
             </Text>
           )}
           <MoreLink
             label={t("overview.regime.open")}
             onPress={() => go(`/markets?symbol=${symbol}`)}
-            style={sheet.open}
+            style={styles.open}
           />
         </>
       ) : (
-        <Text style={sheet.note}>{t("markets.regimeUnavailable")}</Text>
+        <Text style={home.paragraph}>{t("markets.regimeUnavailable")}</Text>
       )}
     </InsightBlock>
   );
 }
 
-const sheets = themed((c) => ({
-  note: text(11, c.textSecondary),
-  older: text(10, c.red),
-  open: { alignSelf: "flex-start" },
-}));
+const styles = StyleSheet.create({ open: { alignSelf: "flex-start" } });

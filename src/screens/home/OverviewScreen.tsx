@@ -3,7 +3,7 @@ import { askForBacktestSoon, useStrategyBacktest } from "../../backtest/useStrat
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
-import { pageSheets, themed, useSheet } from "../../ui";
+import { pageSheets, useSheet } from "../../ui";
 import { EngineCards } from "./EngineCards";
 import { HomeBoard } from "./HomeBoard";
 import { InsightCard } from "./InsightCard";
@@ -19,12 +19,11 @@ const HOME_SYMBOL = "XAUUSD";
 /** The start page: what did best, what the market does, and how the user's bots do. */
 export function OverviewScreen() {
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const isBrokers = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   const regime = useSymbolRegime(HOME_SYMBOL, isBrokers);
   const backtest = useStrategyBacktest(askForBacktestSoon);
   return (
-    <View style={[page.workspaceMain, sheet.column]}>
+    <View style={page.workspaceMain}>
       <HomeBoard symbol={HOME_SYMBOL} regime={regime} />
       <OverviewLinks />
       <EngineCards fit={regime.status === "ready" ? regime.entry.fit : null} backtest={backtest} />
@@ -36,5 +35,3 @@ export function OverviewScreen() {
     </View>
   );
 }
-
-const sheets = themed(() => ({ column: { gap: 15 } }));

@@ -1,10 +1,11 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { BACKTEST_PRESET_IDS } from "../../backtest/backtestRow";
 import { formatBarTime } from "../../backtest/barTime";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
-import { go, Pairs, pageSheets, text, themed, useSheet } from "../../ui";
+import { go, Pairs, StatePanel, useSheet } from "../../ui";
 import { HomeSection } from "./HomeSection";
+import { homeSheets } from "./homeSheets";
 import { AwaitedPreset, PresetCard } from "./PresetCard";
 import { rankPresets } from "./rankPresets";
 
@@ -14,8 +15,7 @@ const PRESETS_SHOWN = 4;
 export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestState }) {
   const t = useTranslations();
   const locale = useLocale();
-  const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
+  const home = useSheet(homeSheets);
   const data = backtest.status === "ready" ? backtest.data : null;
   const presets = rankPresets(data, PRESETS_SHOWN);
 
@@ -41,11 +41,10 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
     }
     if (presets.length === 0) {
       return (
-        <View testID="hv2-top-presets-unavailable" style={[page.card, sheet.state]}>
-          <Text style={sheet.stateText}>
-            {t(data ? "overview.presets.empty" : "strategyFrame.unavailable")}
-          </Text>
-        </View>
+        <StatePanel
+          testID="hv2-top-presets-unavailable"
+          note={t(data ? "overview.presets.empty" : "strategyFrame.unavailable")}
+        />
       );
     }
     return (
@@ -68,24 +67,19 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
       subtitle={isLoading ? t("strategyFrame.loading") : subtitle}
     >
       {body()}
-      <View style={sheet.notes}>
+      <View style={styles.notes}>
         {data?.sample && (
-          <Text testID="hv2-top-presets-sample" style={sheet.note}>
+          <Text testID="hv2-top-presets-sample" style={home.smallPrint}>
             {t("strategyFrame.sample")}
           </Text>
         )}
-        {data?.stale && <Text style={[sheet.note, sheet.warning]}>{t("backtest.stale")}</Text>}
-        {(isLoading || updated) && <Text style={sheet.note}>{updated}</Text>}
-        <Text style={sheet.note}>{t("strategyFrame.disclaimer")}</Text>
+        {data?.stale && <Text style={[home.smallPrint, home.warning]}>{t("backtest.stale")}</Text>}
+        {/* An empty line keeps its place. */}
+        {(isLoading || updated) && <Text style={home.smallPrint}>{updated ?? " "}</Text>}
+        <Text style={home.smallPrint}>{t("strategyFrame.disclaimer")}</Text>
       </View>
     </HomeSection>
   );
 }
 
-const sheets = themed((c) => ({
-  state: { alignItems: "center", justifyContent: "center", padding: 20 },
-  stateText: { ...text(12, c.textSecondary), lineHeight: 20, textAlign: "center" },
-  notes: { gap: 4 },
-  note: { ...text(10, c.textSecondary), minHeight: 16, lineHeight: 16 },
-  warning: { color: c.red },
-}));
+const styles = StyleSheet.create({ notes: { gap: 4 } });

@@ -56,6 +56,7 @@ export function PresetCard({ preset: { engine, tier, summary, best }, rank }: Pr
       </View>
       <View style={sheet.actions}>
         <Btn
+          wide
           kind="outline"
           role="link"
           size={12}
@@ -87,5 +88,5 @@ const sheets = themed((c) => ({
   card: { gap: 8, minHeight: 250, padding: 11 },
   line: { ...text(10, c.textSecondary), lineHeight: 15 },
   actions: { gap: 14, marginTop: "auto" },
-  create: { alignSelf: "stretch", height: 35 },
+  create: { height: 35 },
 }));

@@ -3,7 +3,8 @@ import { useLocale, useTranslations } from "use-intl";
 import { REGIME_BARS } from "../../market/regime";
 import type { RegimeReading } from "../../market/regimeReadings";
 import { regimeTexts } from "../../market/regimeTexts";
-import { text, themed, useSheet } from "../../ui";
+import { useSheet } from "../../ui";
+import { homeSheets } from "./homeSheets";
 import { RoomFor } from "./RoomFor";
 import { toneOf } from "./tones";
 import { ValueRow } from "./ValueRow";
@@ -12,7 +13,7 @@ import { ValueRow } from "./ValueRow";
 export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
   const t = useTranslations();
   const locale = useLocale();
-  const sheet = useSheet(sheets);
+  const home = useSheet(homeSheets);
   const { metrics, best, fit } = reading ?? {};
   const { netMove, efficiency, volatilityRank, breakout, basis } = regimeTexts(reading, t, locale);
   const bestFit =
@@ -25,20 +26,16 @@ export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
       <ValueRow {...efficiency} />
       <ValueRow {...volatilityRank} />
       <ValueRow label={t("overview.regime.bestFit")} value={bestFit} testID="hv2-insights-best" />
-      {breakout && <Text style={sheet.note}>{breakout}</Text>}
+      {breakout && <Text style={home.smallPrint}>{breakout}</Text>}
       <RoomFor
         others={
-          <Text style={sheet.note}>
+          <Text style={home.smallPrint}>
             {t("markets.measuredNote", { bars: REGIME_BARS, time: "00:00" })}
           </Text>
         }
       >
-        <Text style={sheet.note}>{basis ?? t("markets.regimeLoading")}</Text>
+        <Text style={home.smallPrint}>{basis ?? t("markets.regimeLoading")}</Text>
       </RoomFor>
     </>
   );
 }
-
-const sheets = themed((c) => ({
-  note: { ...text(10, c.textSecondary), lineHeight: 16 },
-}));

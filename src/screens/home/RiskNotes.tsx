@@ -1,8 +1,9 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
-import { Icon, text, themed, useColors, useSheet } from "../../ui";
+import { Icon, useColors, useSheet } from "../../ui";
+import { homeSheets } from "./homeSheets";
 import { InsightBlock } from "./InsightBlock";
 import { RoomFor } from "./RoomFor";
 
@@ -33,18 +34,17 @@ export function RiskNotes({ regime }: { regime: SymbolRegimeState }) {
 
 function Notes({ first, testID }: { first: string | null; testID?: string }) {
   const t = useTranslations("overview.risk");
-  const sheet = useSheet(sheets);
+  const home = useSheet(homeSheets);
   return (
-    <View testID={testID} style={sheet.notes}>
-      {first && <Text style={sheet.note}>{first}</Text>}
-      <Text style={sheet.note}>{t("drawdown")}</Text>
-      <Text style={sheet.note}>{t("gaps")}</Text>
+    <View testID={testID} style={styles.notes}>
+      {first && <Text style={home.paragraph}>{first}</Text>}
+      <Text style={home.paragraph}>{t("drawdown")}</Text>
+      <Text style={home.paragraph}>{t("gaps")}</Text>
     </View>
   );
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   /** They share out the room that they don't need. */
   notes: { flexGrow: 1, justifyContent: "space-between", gap: 8 },
-  note: { ...text(11, c.textSecondary), lineHeight: 17 },
-}));
+});

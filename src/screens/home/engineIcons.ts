@@ -1,5 +1,5 @@
 import type { EngineId } from "../../bots/catalog";
-import type { IconName } from "../../ui/icons/protoIcons";
+import type { IconName } from "../../ui";
 
 export const ENGINE_ICON: Record<EngineId, IconName> = {
   grid: "grid",

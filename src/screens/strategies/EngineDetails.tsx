@@ -1,17 +1,16 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatBacktestPct } from "../../backtest/figureTexts";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
 import { type EngineId, strategyCatalog } from "../../bots/catalog";
 import { FAVOURITE_ENGINES, useFavourites } from "../../market/useFavourites";
 import {
+  Card,
   EngineIcon,
   FavouriteStar,
   Figure,
   pageSheets,
   Tag,
-  text,
-  themed,
   useSheet,
   useTokens,
 } from "../../ui";
@@ -26,7 +25,6 @@ interface EngineDetailsProps {
 export function EngineDetails({ engine, figures }: EngineDetailsProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
   const { favourites, toggle } = useFavourites(FAVOURITE_ENGINES);
   const isFavourite = favourites.includes(engine);
@@ -36,10 +34,10 @@ export function EngineDetails({ engine, figures }: EngineDetailsProps) {
   const trades = summary?.medianTrades ?? null;
   const days = figures?.days ?? null;
   return (
-    <View style={[page.card, sheet.card]}>
-      <View style={sheet.head}>
-        <EngineIcon engine={engine} size={32} strokeWidth={1.8} color={brandPrimary} />
-        <Text accessibilityRole="header" style={sheet.name}>
+    <Card>
+      <View style={styles.head}>
+        <EngineIcon engine={engine} size={32} color={brandPrimary} />
+        <Text accessibilityRole="header" style={[page.cardTitle, styles.name]}>
           {t(`strategy.${engine}.name`)}
         </Text>
         <FavouriteStar
@@ -52,60 +50,42 @@ export function EngineDetails({ engine, figures }: EngineDetailsProps) {
         />
       </View>
       <Text style={page.note}>{t(`strategy.${engine}.desc`)}</Text>
-      <View style={sheet.regimes}>
+      <View style={styles.regimes}>
         {regimes.slice(0, 3).map((regime) => (
           <Tag key={regime} tone={brandPrimary}>
             {regime}
           </Tag>
         ))}
       </View>
-      <View style={sheet.stats}>
-        <Figure
-          label={t("strategyCenter.bestRegimes")}
-          value={regimes.join(" · ")}
-          size={13}
-          style={sheet.stat}
-        />
-        <Figure
-          label={t("strategyFrame.statTrades")}
-          value={
-            trades === null || days === null
-              ? "—"
-              : t("strategyFrame.statTradesValue", { count: Math.round(trades), days })
-          }
-          size={13}
-          style={sheet.stat}
-          testID="strategy-stat-trades"
-        />
-        <Figure
-          label={t("strategyFrame.statWinRate")}
-          value={formatBacktestPct(summary?.medianWinRatePct)}
-          size={13}
-          style={sheet.stat}
-          testID="strategy-stat-winrate"
-        />
-      </View>
+      <View style={page.rule} />
+      <Figure label={t("strategyCenter.bestRegimes")} value={regimes.join(" · ")} size={13} />
+      <Figure
+        label={t("strategyFrame.statTrades")}
+        value={
+          trades === null || days === null
+            ? "—"
+            : t("strategyFrame.statTradesValue", { count: Math.round(trades), days })
+        }
+        size={13}
+        testID="strategy-stat-trades"
+      />
+      <Figure
+        label={t("strategyFrame.statWinRate")}
+        value={formatBacktestPct(summary?.medianWinRatePct)}
+        size={13}
+        testID="strategy-stat-winrate"
+      />
       {engine === "grid" && (
         <Text testID="strategy-grid-win-note" style={page.note}>
           {t("strategyFrame.gridWinNote")}
         </Text>
       )}
-    </View>
+    </Card>
   );
 }
 
-const sheets = themed((c) => ({
-  card: { gap: 12, padding: 16 },
+const styles = StyleSheet.create({
   head: { flexDirection: "row", alignItems: "center", gap: 12 },
-  name: { ...text(18, c.textPrimary, "600"), flexShrink: 1 },
+  name: { flexShrink: 1 },
   regimes: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
-  stats: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    gap: 12,
-    paddingTop: 12,
-    borderTopWidth: 1,
-    borderColor: c.borderSubtle,
-  },
-  stat: { flexBasis: "100%" },
-}));
+});

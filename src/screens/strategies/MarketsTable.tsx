@@ -1,4 +1,4 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
@@ -8,7 +8,7 @@ import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import { signedTone } from "../../backtest/signedTone";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { EngineId, Tier } from "../../bots/catalog";
-import { ArrowLink, AutoTable, TableText, themed, useSheet, useTokens } from "../../ui";
+import { ArrowLink, AutoTable, TableText, useTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 
 interface MarketsTableProps {
@@ -20,7 +20,6 @@ interface MarketsTableProps {
 
 export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
   const t = useTranslations();
-  const sheet = useSheet(sheets);
   const tokens = useTokens();
   return (
     <AutoTable
@@ -47,7 +46,7 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
             <TableText key="return" tone={tokens[signedTone(totalReturnPct)]}>
               {formatBacktestReturn(totalReturnPct)}
             </TableText>,
-            <View key="drawdown" style={sheet.drawdown}>
+            <View key="drawdown" style={styles.drawdown}>
               <HighDrawdownMark
                 testID={`strategy-markets-high-dd-${symbol}`}
                 drawdownPct={maxDrawdownPct}
@@ -72,6 +71,6 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
   );
 }
 
-const sheets = themed(() => ({
+const styles = StyleSheet.create({
   drawdown: { flexDirection: "row", alignItems: "center", gap: 4 },
-}));
+});

@@ -1,4 +1,4 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { presetIdOf } from "../../backtest/backtestRow";
 import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts";
@@ -7,14 +7,13 @@ import { tierSummary } from "../../backtest/strategyBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
-import { ArrowLink, AutoTable, Card, TableText, themed, useSheet, useTokens } from "../../ui";
+import { ArrowLink, AutoTable, Card, TableText, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";
 
 /** Every official preset in one table. */
 export function PresetComparison({ backtest }: { backtest: StrategyBacktestState }) {
   const t = useTranslations();
-  const sheet = useSheet(sheets);
   const tokens = useTokens();
   const results = backtest.status === "ready" ? backtest.data : null;
   const presets = ENGINE_IDS.flatMap((engine) => TIERS.map((tier) => ({ engine, tier })));
@@ -47,7 +46,7 @@ export function PresetComparison({ backtest }: { backtest: StrategyBacktestState
             testID: `preset-card-${id}`,
             cells: [
               t(`strategy.${engine}.shortName`),
-              <View key="tier" style={sheet.tier}>
+              <View key="tier" style={styles.tier}>
                 <TableText>{t(`strategy.preset.${tier}`)}</TableText>
                 <PresetWarning testID={`preset-high-drawdown-${id}`} summary={summary} />
               </View>,
@@ -77,7 +76,7 @@ export function PresetComparison({ backtest }: { backtest: StrategyBacktestState
   );
 }
 
-const sheets = themed(() => ({
+const styles = StyleSheet.create({
   /** One above the other, so that a phone shows a figure beside them. */
   tier: { alignItems: "flex-start", gap: 2 },
-}));
+});

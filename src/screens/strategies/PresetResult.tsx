@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { presetIdOf } from "../../backtest/backtestRow";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
@@ -12,7 +12,7 @@ import type { TierSummary } from "../../backtest/strategyBacktest";
 import type { EngineId, Tier } from "../../bots/catalog";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
 import { withQuery } from "../../platform/linkQuery";
-import { ArrowLink, Figure, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
+import { ArrowLink, Figure, pageSheets, useSheet, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";
 
@@ -26,25 +26,24 @@ interface PresetResultProps {
 export function PresetResult({ engine, tier, summary }: PresetResultProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const tokens = useTokens();
   const id = presetIdOf(engine, tier);
   const best = summary?.best;
   return (
-    <View testID={`strategy-frame-tier-${id}`} style={[page.outline, sheet.card]}>
-      <View style={[sheet.row, sheet.head]}>
-        <Text style={sheet.name}>{t(`strategy.preset.${tier}`)}</Text>
+    <View testID={`strategy-frame-tier-${id}`} style={[page.outline, styles.card]}>
+      <View style={[styles.row, styles.head]}>
+        <Text style={page.boxTitle}>{t(`strategy.preset.${tier}`)}</Text>
         <PresetWarning testID={`strategy-frame-high-dd-${id}`} summary={summary} />
-        <Text style={sheet.timeframe}>{summary?.timeframe}</Text>
+        <Text style={[page.smallPrint, styles.timeframe]}>{summary?.timeframe}</Text>
       </View>
-      <View style={sheet.row}>
+      <View style={styles.row}>
         <Figure
           label={t("strategyFrame.medianReturn")}
           value={formatTierReturn(summary)}
           tone={tokens[signedTone(summary?.medianReturnPct)]}
         />
       </View>
-      <View style={sheet.row}>
+      <View style={styles.row}>
         <Figure label={t("strategyFrame.worstDd")} value={formatTierDrawdown(summary)} size={14} />
         <Figure
           label={t("strategyFrame.profitable")}
@@ -52,14 +51,14 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
           size={14}
         />
       </View>
-      <View style={sheet.row}>
+      <View style={styles.row}>
         <Figure
           label={t("strategyFrame.bestSymbol")}
           value={best ? `${best.symbol} ${formatBacktestReturn(best.totalReturnPct)}` : "—"}
           size={14}
         />
       </View>
-      <View style={sheet.links}>
+      <View style={styles.links}>
         <ArrowLink
           testID={`preset-highlight-${id}`}
           label={t("strategyCenter.usePreset")}
@@ -79,12 +78,11 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
   );
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   card: { gap: 10, padding: 12 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   /** As high as the warning that may stand in it. */
   head: { flexWrap: "wrap", minHeight: 22 },
-  name: text(14, c.textPrimary, "600"),
-  timeframe: { ...text(11, c.textSecondary), marginLeft: "auto" },
+  timeframe: { marginLeft: "auto" },
   links: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
-}));
+});

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type EngineId, TIERS } from "../../bots/catalog";
 import { CAPITAL_MAX_USD, CAPITAL_MIN_USD, parseCapitalValue } from "../../bots/create/capital";
@@ -13,7 +13,6 @@ import {
   looseNumber,
   NumberField,
   pageSheets,
-  themed,
   useSheet,
   useTokens,
 } from "../../ui";
@@ -25,7 +24,6 @@ const QUICK_CAPITAL_LIMITS = { min: CAPITAL_MIN_USD, max: CAPITAL_MAX_USD };
 export function QuickCreate({ engine }: { engine: EngineId }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { gain } = useTokens();
   const [tier, setTier] = useState<(typeof QUICK_TIERS)[number]>("balanced");
   const [typed, setTyped] = useState("10000");
@@ -33,6 +31,7 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
   return (
     <Card title={t("common.createBot")}>
       <ButtonGroup
+        tall
         label={t("strategyCenter.presetColTier")}
         columns={2}
         options={QUICK_TIERS.map((id) => ({ id, label: t(`strategy.preset.${id}`) }))}
@@ -52,6 +51,7 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
         errorID="quick-capital-error"
       />
       <Btn
+        wide
         kind="primary"
         role="link"
         testID="quick-create-link"
@@ -62,20 +62,18 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
           capital !== null &&
           go(buildCreateBotHref({ strategy: engine, symbol: "XAUUSD", preset: tier, capital }))
         }
-        style={sheet.create}
       />
       {(["common.riskWarning", "common.reassurance"] as const).map((note) => (
-        <View key={note} style={sheet.note}>
+        <View key={note} style={styles.note}>
           <Lucide name="Check" width={14} color={gain} />
-          <Text style={[page.note, sheet.noteText]}>{t(note)}</Text>
+          <Text style={[page.note, styles.noteText]}>{t(note)}</Text>
         </View>
       ))}
     </Card>
   );
 }
 
-const sheets = themed(() => ({
-  create: { alignSelf: "stretch" },
+const styles = StyleSheet.create({
   note: { flexDirection: "row", gap: 8 },
   noteText: { flex: 1, marginTop: -2 },
-}));
+});

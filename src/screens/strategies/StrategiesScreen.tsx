@@ -1,10 +1,11 @@
 import { useDeferredValue } from "react";
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { EngineCards } from "../../backtest/EngineCards";
+import { tierSummary } from "../../backtest/strategyBacktest";
 import { askForWholeBacktest, useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { pageSheets, themed, useSheet } from "../../ui";
-import { EngineCards } from "./EngineCards";
+import { Heading, pageSheets, useSheet } from "../../ui";
 import { EngineDetails } from "./EngineDetails";
 import { PresetComparison } from "./PresetComparison";
 import { QuickCreate } from "./QuickCreate";
@@ -15,24 +16,31 @@ import { useShownEngine } from "./useShownEngine";
 export function StrategiesScreen() {
   const t = useTranslations("strategyCenter");
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { engine: picked, showEngine } = useShownEngine();
   // The picked card is marked at once, however long a slow phone takes to draw the rest.
   const engine = useDeferredValue(picked);
   const backtest = useStrategyBacktest(askForWholeBacktest);
   const figures = backtest.status === "ready" ? backtest.data : null;
   return (
-    <View testID="strategy-catalog" style={[page.workspaceMain, sheet.page]}>
-      <View style={sheet.head}>
-        <View style={sheet.titles}>
-          <Text accessibilityRole="header" style={page.pageTitle}>
-            {t("title")}
-          </Text>
-          <Text style={page.pageSubtitle}>{t("subtitle")}</Text>
-        </View>
-        <DataSourceBadge domain="backtest" variant="border" />
+    <View testID="strategy-catalog" style={page.workspaceMain}>
+      <Heading
+        ofPage
+        title={t("title")}
+        subtitle={t("subtitle")}
+        end={<DataSourceBadge domain="backtest" variant="border" />}
+      />
+      <View accessibilityLabel={t("enginesTitle")} style={styles.engines}>
+        <Text accessibilityRole="header" style={page.sectionTitle}>
+          {t("enginesTitle")}
+        </Text>
+        <EngineCards
+          chosen={picked}
+          onChoose={showEngine}
+          summaryOf={(id) => tierSummary(figures, id, "balanced")}
+          testPrefix="engine-card"
+          returnTestPrefix="engine-return"
+        />
       </View>
-      <EngineCards shown={picked} onShow={showEngine} figures={figures} />
       <EngineDetails engine={engine} figures={figures} />
       <StrategyFrame engine={engine} backtest={backtest} />
       <PresetComparison backtest={backtest} />
@@ -41,8 +49,4 @@ export function StrategiesScreen() {
   );
 }
 
-const sheets = themed(() => ({
-  page: { gap: 16 },
-  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-  titles: { flexGrow: 1, flexShrink: 1, gap: 4 },
-}));
+const styles = StyleSheet.create({ engines: { gap: 8 } });

@@ -4,8 +4,7 @@ import { useTranslations } from "use-intl";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { Card, pageSheets, SelectField, useSheet } from "../../ui";
-import { EmptyBox } from "./EmptyBox";
+import { Card, EmptyBox, pageSheets, SelectField, useSheet } from "../../ui";
 import { equityMarkets, firstEquityMarket } from "./equityMarkets";
 import { TierCurves } from "./TierCurves";
 

@@ -1,8 +1,7 @@
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
-import { themed, useSheet } from "../../ui";
 import { HowItWorks } from "./HowItWorks";
 import { PresetParams } from "./PresetParams";
 import { PresetResults } from "./PresetResults";
@@ -16,9 +15,8 @@ interface StrategyFrameProps {
 
 /** Everything that the page says of one engine. */
 export function StrategyFrame({ engine, backtest }: StrategyFrameProps) {
-  const sheet = useSheet(sheets);
   return (
-    <View testID={`strategy-frame-${engine}`} style={sheet.column}>
+    <View testID={`strategy-frame-${engine}`} style={styles.column}>
       <HowItWorks engine={engine} />
       <PresetParams engine={engine} />
       <PresetResults engine={engine} backtest={backtest} />
@@ -29,4 +27,4 @@ export function StrategyFrame({ engine, backtest }: StrategyFrameProps) {
   );
 }
 
-const sheets = themed(() => ({ column: { gap: 16 } }));
+const styles = StyleSheet.create({ column: { gap: 16 } });

@@ -3,8 +3,7 @@ import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
-import { ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
-import { EmptyBox } from "./EmptyBox";
+import { ButtonGroup, Card, EmptyBox, pageSheets, useSheet } from "../../ui";
 import { MarketsTable } from "./MarketsTable";
 
 /** Of a table with every market. */

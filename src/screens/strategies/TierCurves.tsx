@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
 import { chartTimeZone, formatBarTime } from "../../backtest/barTime";
@@ -6,8 +6,7 @@ import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
 import { TierEquityChart } from "../../charts/TierEquityChart";
-import { text, themed, useSheet } from "../../ui";
-import { EmptyBox } from "./EmptyBox";
+import { EmptyBox, pageSheets, useSheet } from "../../ui";
 import { shownRuns } from "./shownRuns";
 import { TierLegend } from "./TierLegend";
 import { type TierRun, useTierRun } from "./useTierRun";
@@ -31,7 +30,7 @@ interface TierCurvesProps {
 export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
   const t = useTranslations();
   const locale = useLocale();
-  const styles = useSheet(sheets);
+  const page = useSheet(pageSheets);
   const runs: Record<Tier, TierRun> = {
     conservative: useTierRun({ engine, symbol, tier: "conservative" }),
     balanced: useTierRun({ engine, symbol, tier: "balanced" }),
@@ -63,8 +62,9 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
         />
       )}
       {(period || lack === "loading") && (
-        <Text testID="strategy-equity-period" style={styles.period}>
-          {period && `${periodText(period)} · ${clockText}`}
+        <Text testID="strategy-equity-period" style={page.smallPrint}>
+          {/* An empty line keeps its place. */}
+          {period ? `${periodText(period)} · ${clockText}` : " "}
         </Text>
       )}
       <View style={styles.legends}>
@@ -83,7 +83,4 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
   );
 }
 
-const sheets = themed((c) => ({
-  period: { ...text(11, c.textSecondary), lineHeight: 15, minHeight: 15 },
-  legends: { gap: 8 },
-}));
+const styles = StyleSheet.create({ legends: { gap: 8 } });

@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatBacktestPct, formatBacktestReturn } from "../../backtest/figureTexts";
 import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
@@ -6,7 +6,7 @@ import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import { signedTone } from "../../backtest/signedTone";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { Tier } from "../../bots/catalog";
-import { ArrowLink, figures, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
+import { ArrowLink, Figure, pageSheets, useSheet, useTokens } from "../../ui";
 import type { TierRun } from "./useTierRun";
 
 interface TierLegendProps {
@@ -22,7 +22,6 @@ interface TierLegendProps {
 export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const styles = useSheet(sheets);
   const tokens = useTokens();
   const isMissing = run === "missing";
   const own = typeof run === "string" ? null : run.metrics;
@@ -32,7 +31,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
     <View testID={`strategy-equity-legend-${tier}`} style={[page.outline, styles.card]}>
       <View style={[styles.row, styles.head]}>
         <View style={[styles.swatch, { backgroundColor: color }, isMissing && styles.faded]} />
-        <Text style={styles.name}>{t(`strategy.preset.${tier}`)}</Text>
+        <Text style={[page.boxTitle, styles.name]}>{t(`strategy.preset.${tier}`)}</Text>
         {!isMissing && (
           <ArrowLink
             testID={`strategy-equity-open-${tier}`}
@@ -42,49 +41,43 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
         )}
       </View>
       {isMissing ? (
-        <Text style={styles.note}>{t("strategyFrame.equity.missing")}</Text>
+        <Text style={page.smallPrint}>{t("strategyFrame.equity.missing")}</Text>
       ) : (
         <View style={styles.row}>
-          <View style={styles.figure}>
-            <Text style={styles.note}>{t("backtest.tile.totalReturn")}</Text>
-            <Text
-              testID={`strategy-equity-return-${tier}`}
-              style={[styles.value, { color: tokens[signedTone(totalReturn)] }]}
-            >
-              {formatBacktestReturn(totalReturn)}
-            </Text>
-          </View>
-          <View style={styles.figure}>
-            <Text style={styles.note}>{t("backtest.tile.maxDrawdown")}</Text>
-            <View style={styles.drawdown}>
+          <Figure
+            label={t("backtest.tile.totalReturn")}
+            value={formatBacktestReturn(totalReturn)}
+            tone={tokens[signedTone(totalReturn)]}
+            size={14}
+            testID={`strategy-equity-return-${tier}`}
+          />
+          <Figure
+            label={t("backtest.tile.maxDrawdown")}
+            value={formatBacktestPct(drawdown)}
+            mark={
               <HighDrawdownMark
                 testID={`strategy-equity-high-dd-${tier}`}
                 drawdownPct={drawdown}
                 label={t("strategyFrame.equity.highDrawdown", { pct: HIGH_DRAWDOWN_PCT })}
               />
-              <Text testID={`strategy-equity-dd-${tier}`} style={styles.value}>
-                {formatBacktestPct(drawdown)}
-              </Text>
-            </View>
-          </View>
+            }
+            size={14}
+            testID={`strategy-equity-dd-${tier}`}
+          />
         </View>
       )}
       {run === "error" && (
-        <Text style={styles.note}>{t("strategyFrame.equity.curveUnavailable")}</Text>
+        <Text style={page.smallPrint}>{t("strategyFrame.equity.curveUnavailable")}</Text>
       )}
     </View>
   );
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   card: { gap: 8, padding: 12 },
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   head: { flexWrap: "wrap" },
   swatch: { width: 14, height: 3, borderRadius: 2 },
   faded: { opacity: 0.4 },
-  name: { ...text(13, c.textPrimary, "600"), flexGrow: 1 },
-  figure: { flex: 1, gap: 2 },
-  drawdown: { flexDirection: "row", alignItems: "center", gap: 4 },
-  value: { ...text(14, c.textPrimary, "600"), ...figures },
-  note: text(11, c.textSecondary),
-}));
+  name: { flexGrow: 1 },
+});

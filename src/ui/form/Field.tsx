@@ -1,7 +1,5 @@
 import type { ComponentProps, ReactNode } from "react";
-import { View } from "react-native";
-import { themed } from "../themed";
-import { useSheet } from "../useSheet";
+import { StyleSheet, View } from "react-native";
 import { Input } from "./Input";
 import { Labelled, type LabelledProps } from "./Labelled";
 
@@ -12,15 +10,14 @@ export interface FieldProps extends LabelledProps, ComponentProps<typeof Input> 
 
 /** A text input under its label. */
 export function Field({ label, note, hint, error, errorID, end, style, ...input }: FieldProps) {
-  const sheet = useSheet(sheets);
   return (
     <Labelled label={label} note={note} hint={hint} error={error} errorID={errorID}>
-      <View style={sheet.row}>
+      <View style={styles.row}>
         <Input
           accessibilityLabel={label}
           invalid={Boolean(error)}
           {...input}
-          style={[sheet.input, style]}
+          style={[styles.input, style]}
         />
         {end}
       </View>
@@ -28,7 +25,7 @@ export function Field({ label, note, hint, error, errorID, end, style, ...input 
   );
 }
 
-const sheets = themed(() => ({
+const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   input: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
-}));
+});

@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from "react-native";
 import { Drawing } from "./Drawing";
 import { LUCIDE_ICONS } from "./lucideIcons";
 
@@ -7,9 +6,6 @@ interface EngineIconProps {
   engine: string;
   size: number;
   color: string;
-  gridStrokeWidth?: number;
-  strokeWidth?: number;
-  style?: StyleProp<ViewStyle>;
 }
 
 const GRID = [
@@ -27,22 +23,7 @@ const DRAWINGS: Record<string, string> = {
   BREAKOUT: LUCIDE_ICONS.Zap,
 };
 
-export function EngineIcon({
-  engine,
-  size,
-  color,
-  gridStrokeWidth = 1.8,
-  strokeWidth = 2,
-  style,
-}: EngineIconProps) {
-  const drawing = DRAWINGS[engine.toUpperCase()];
-  return (
-    <Drawing
-      markup={drawing ?? GRID}
-      width={size}
-      color={color}
-      strokeWidth={drawing ? strokeWidth : gridStrokeWidth}
-      style={style}
-    />
-  );
+export function EngineIcon({ engine, size, color }: EngineIconProps) {
+  const drawing = DRAWINGS[engine.toUpperCase()] ?? GRID;
+  return <Drawing markup={drawing} width={size} color={color} strokeWidth={1.8} />;
 }

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Animated } from "react-native";
 import { NATIVE_DRIVER } from "../../platform/nativeDriver";
-import { useTokens } from "../colors";
+import { useColors, useTokens } from "../colors";
 import { hiddenBefore, total } from "./cellWidths";
 
 /** Holds columns of a table in sight while the others scroll sideways beneath them. */
@@ -10,7 +10,8 @@ export function usePinnedColumns(
   columns: readonly number[],
   space: number,
 ) {
-  const { bgSurface, borderSubtle } = useTokens();
+  const { surface } = useColors();
+  const { borderSubtle } = useTokens();
   const [scrolled] = useState(() => new Animated.Value(0));
   const hidden = hiddenBefore(columns, pinned, space);
   const styles = pinned.map((column, at) => {
@@ -18,7 +19,8 @@ export function usePinnedColumns(
     const isFirst = column === 0;
     return {
       zIndex: isFirst ? 2 : 1,
-      backgroundColor: bgSurface,
+      // About that of the card around the table.
+      backgroundColor: surface,
       // A line that takes no room.
       boxShadow: `inset ${isFirst ? -1 : 1}px 0 0 ${borderSubtle}`,
       transform: [{ translateX: isFirst ? scrolled : untilReached(scrolled, hidden[at] ?? 0) }],

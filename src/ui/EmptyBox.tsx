@@ -1,5 +1,7 @@
 import { Text, View } from "react-native";
-import { text, themed, useSheet } from "../../ui";
+import { text } from "./text";
+import { themed } from "./themed";
+import { useSheet } from "./useSheet";
 
 interface EmptyBoxProps {
   height: number;

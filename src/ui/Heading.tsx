@@ -1,0 +1,35 @@
+import type { ReactNode } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { pageSheets } from "./pageSheets";
+import { useSheet } from "./useSheet";
+
+interface HeadingProps {
+  title: ReactNode;
+  /** Below the title. */
+  subtitle?: ReactNode;
+  /** Beside both, or below them where there is no room. */
+  end?: ReactNode;
+  /** Heads a page in place of a card. */
+  ofPage?: boolean;
+}
+
+export function Heading({ title, subtitle, end, ofPage = false }: HeadingProps) {
+  const page = useSheet(pageSheets);
+  return (
+    <View style={styles.heading}>
+      <View style={[styles.titles, Boolean(subtitle) && styles.long]}>
+        <Text accessibilityRole="header" style={ofPage ? page.pageTitle : page.cardTitle}>
+          {title}
+        </Text>
+        {subtitle && <Text style={ofPage ? page.pageSubtitle : page.note}>{subtitle}</Text>}
+      </View>
+      {end}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 12 },
+  titles: { flexGrow: 1, flexShrink: 1, gap: 4 },
+  long: { flexBasis: 220 },
+});

@@ -1,0 +1,30 @@
+import type { ReactNode } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { pageSheets } from "./pageSheets";
+import { useSheet } from "./useSheet";
+
+interface StatePanelProps {
+  title?: string;
+  /** Says more, or everything. */
+  note?: string;
+  testID: string;
+  /** A way out. */
+  children?: ReactNode;
+}
+
+/** Stands in for what there is nothing of, and says why. */
+export function StatePanel({ title, note, testID, children }: StatePanelProps) {
+  const page = useSheet(pageSheets);
+  return (
+    <View role="status" testID={testID} style={[page.outline, styles.panel]}>
+      {title && <Text style={[page.boxTitle, styles.text]}>{title}</Text>}
+      {note && <Text style={[page.note, styles.text]}>{note}</Text>}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { alignItems: "center", gap: 8, paddingVertical: 32, paddingHorizontal: 16 },
+  text: { textAlign: "center" },
+});
