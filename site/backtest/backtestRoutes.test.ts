@@ -1,7 +1,7 @@
 import { Hono } from "hono";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fetchBacktestList } from "../../src/backtest/fetchBacktestList";
-import { fetchBacktestResult } from "../../src/backtest/fetchBacktestResult";
+import { fetchBacktestResult } from "../../src/backtest/run/fetchBacktestResult";
 import { CANONICAL_SYMBOLS } from "../../src/market/symbols";
 import { createSite, type Site } from "../site";
 import { backtestRoutes } from "./backtestRoutes";

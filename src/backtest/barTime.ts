@@ -1,5 +1,5 @@
 import { dateFormat } from "../ui/format";
-import type { BarClock } from "./backtestResult";
+import type { BarClock } from "./run/backtestResult";
 
 interface BarTimeOptions {
   dateOnly?: boolean;

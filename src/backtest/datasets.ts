@@ -1,3 +1,5 @@
+import type { Translate } from "../messages/catalogs";
+
 /** The price sources of the daily backtest. */
 export const BACKTEST_SOURCES = ["mt4", "dukascopy"] as const;
 export type BacktestSource = (typeof BACKTEST_SOURCES)[number];
@@ -11,4 +13,8 @@ export const STRATEGY_BACKTEST_SOURCE = "dukascopy";
 
 export function datasetSource(dataset: BacktestDataset): BacktestSource {
   return dataset === "mt4" ? "mt4" : "dukascopy";
+}
+
+export function sourceName(t: Translate, source: BacktestSource | null): string {
+  return t(source === "mt4" ? "backtest.sourceNameMt4" : "backtest.sourceNameDukascopy");
 }

@@ -2,7 +2,7 @@ import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../bots/catalog";
 import type { BacktestMetrics, BacktestRow } from "./backtestRow";
 import type { BacktestResultsList } from "./fetchBacktestList";
 import { largest, median, present } from "./median";
-import { byText, highestFirst, inTurn } from "./orders";
+import { byText, highestFirst, inTurn } from "./sorting";
 
 /** One tier of an engine over all markets. */
 export interface TierSummary {

@@ -1,10 +1,7 @@
 import { useAnswer } from "../platform/useAnswer";
 import type { BacktestDataset } from "./datasets";
 import { type BacktestResultsList, fetchBacktestList } from "./fetchBacktestList";
-
-/** What a screen has of something it asked for. */
-export type LoadState<T, Failure extends string = "error"> =
-  { status: "loading" } | { status: "ready"; data: T } | { status: Failure };
+import type { LoadState } from "./loadState";
 
 /** The daily backtest of a dataset, asked for anew by each screen and for each dataset. */
 export function useBacktestSummary(source: BacktestDataset): LoadState<BacktestResultsList> {

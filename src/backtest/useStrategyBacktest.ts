@@ -1,8 +1,8 @@
 import { useAnswer } from "../platform/useAnswer";
 import { type BacktestSource, STRATEGY_BACKTEST_SOURCE } from "./datasets";
 import { fetchBacktestList } from "./fetchBacktestList";
+import type { LoadState } from "./loadState";
 import { buildStrategyBacktest, type StrategyBacktest } from "./strategyBacktest";
-import type { LoadState } from "./useBacktestSummary";
 
 export type StrategyBacktestState = LoadState<StrategyBacktest, "unavailable">;
 

@@ -1,4 +1,4 @@
-import { presetName } from "../backtest/boardTexts";
+import { presetName } from "../backtest/boards/boardTexts";
 import type { CompositeDataProvider } from "../data/CompositeDataProvider";
 import type { Translate } from "../messages/catalogs";
 import type { NavEntry } from "./navigation";

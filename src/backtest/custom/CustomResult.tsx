@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { pageSheets, useSheet } from "../../ui";
 import { formatDecimals, formatOrDash } from "../../ui/format";
-import type { BacktestResult } from "../backtestResult";
+import type { BacktestResult } from "../run/backtestResult";
 import { RunCurves } from "../run/RunCurves";
 import { type RunTileName, RunTiles } from "../run/RunTiles";
 import { RunTrades } from "../run/RunTrades";

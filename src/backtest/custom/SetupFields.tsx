@@ -4,7 +4,7 @@ import { ENGINE_TIMEFRAMES } from "../../bots/engine/engineTimeframe";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import type { Translate } from "../../messages/catalogs";
 import { fieldBox, Labelled, SelectField, text, themed, useShare, useSheet } from "../../ui";
-import { sourceName } from "../boardTexts";
+import { sourceName } from "../datasets";
 import type { CustomSetup } from "./customForm";
 import { CUSTOM_PERIODS } from "./customLimits";
 

@@ -1,7 +1,7 @@
 import { createStore } from "../../platform/createStore";
 import { asRecord, asText } from "../../platform/fields";
 import { type JsonRequest, requestJson } from "../../platform/requestJson";
-import type { BacktestResult } from "../backtestResult";
+import type { BacktestResult } from "../run/backtestResult";
 import type { CustomRequest } from "./checkCustomRequest";
 import { type CustomJob, type RunFailure, readCustomJob } from "./customJob";
 

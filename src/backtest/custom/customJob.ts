@@ -1,5 +1,5 @@
 import { asNumber, asRecord, asText } from "../../platform/fields";
-import { type BacktestResult, readBacktestResult } from "../backtestResult";
+import { type BacktestResult, readBacktestResult } from "../run/backtestResult";
 import type { CustomRequest } from "./checkCustomRequest";
 
 const MOST_SAID = 300;

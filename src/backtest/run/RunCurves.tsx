@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { BacktestCurveChart } from "../../charts/BacktestCurveChart";
 import { pageSheets, useSheet } from "../../ui";
-import type { BacktestResult } from "../backtestResult";
 import { chartTimeZone } from "../barTime";
+import type { BacktestResult } from "./backtestResult";
 
 interface RunCurvesProps {
   result: BacktestResult;

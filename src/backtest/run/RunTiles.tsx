@@ -1,10 +1,10 @@
 import { useLocale, useTranslations } from "use-intl";
 import { type FigureTile, FigureTiles, type ThemeTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";
-import type { BacktestResult } from "../backtestResult";
 import { formatBarTime } from "../barTime";
 import { num, pct, plainPct } from "../figureTexts";
-import { isAnnualisedHidden, shownAnnualReturn, wipedOutAt } from "../runFigures";
+import type { BacktestResult } from "./backtestResult";
+import { isAnnualisedHidden, shownAnnualReturn, wipedOutAt } from "./runFigures";
 
 interface RunTilesProps {
   result: BacktestResult;

@@ -1,11 +1,11 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { AutoTable, pageSheets, TableText, useSheet, useTokens } from "../../ui";
-import type { BacktestResult } from "../backtestResult";
 import { formatBarTime } from "../barTime";
 import { pct } from "../figureTexts";
-import { formatTradePrice } from "../runFigures";
 import { signedTone } from "../signedTone";
+import type { BacktestResult } from "./backtestResult";
+import { formatTradePrice } from "./runFigures";
 
 interface RunTradesProps {
   result: BacktestResult;

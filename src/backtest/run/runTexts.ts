@@ -1,9 +1,8 @@
 import type { Translate } from "../../messages/catalogs";
 import { formatDecimals, formatOrDash } from "../../ui/format";
-import type { BacktestResult } from "../backtestResult";
 import { formatBarTime } from "../barTime";
-import { sourceName } from "../boardTexts";
-import type { BacktestSource } from "../datasets";
+import { type BacktestSource, sourceName } from "../datasets";
+import type { BacktestResult } from "./backtestResult";
 
 /** What a run was made on: "Nov 14, 2025 to Nov 14, 2026, 5,906 H1 bars of real Dukascopy prices". */
 export function runPeriodText(

@@ -4,7 +4,7 @@ import { useTranslations } from "use-intl";
 import { type BacktestQuery, writeBacktestQuery } from "../../backtest/backtestQuery";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
 import { datasetSource } from "../../backtest/datasets";
-import { useBacktestResult } from "../../backtest/useBacktestResult";
+import { useBacktestResult } from "../../backtest/run/useBacktestResult";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import { Heading, pageSheets, Tag, usePageScroll, useSheet, useTokens } from "../../ui";
 import { Controls } from "./Controls";

@@ -1,15 +1,14 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import type { BacktestQuery } from "../../backtest/backtestQuery";
-import type { BacktestResult } from "../../backtest/backtestResult";
 import { datasetSource } from "../../backtest/datasets";
+import type { BacktestResult } from "../../backtest/run/backtestResult";
 import { RunCurves } from "../../backtest/run/RunCurves";
 import { type RunTileName, RunTiles } from "../../backtest/run/RunTiles";
 import { runPeriodText } from "../../backtest/run/runTexts";
-import { toneOf } from "../../backtest/toneOf";
-import type { useBacktestResult } from "../../backtest/useBacktestResult";
+import type { useBacktestResult } from "../../backtest/run/useBacktestResult";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
-import { Btn, Card, go, StatePanel, text, themed, useSheet } from "../../ui";
+import { Btn, Card, changeTone, go, StatePanel, text, themed, useSheet } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { Settings } from "./Settings";
 import { Unavailable } from "./Unavailable";
@@ -83,7 +82,13 @@ function ResultCard({ query, result }: { query: BacktestQuery; result: BacktestR
         />
       }
     >
-      <RunTiles result={result} toneOf={toneOf} names={TILES} idPrefix="tile" testID="bt-tiles" />
+      <RunTiles
+        result={result}
+        toneOf={(pct) => changeTone(pct, "textPrimary")}
+        names={TILES}
+        idPrefix="tile"
+        testID="bt-tiles"
+      />
       <RunCurves result={result} drawdownHeight={140} idPrefix="bt" />
       <Settings result={result} />
     </Card>

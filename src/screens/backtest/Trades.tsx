@@ -1,6 +1,6 @@
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import type { BacktestResult } from "../../backtest/backtestResult";
+import type { BacktestResult } from "../../backtest/run/backtestResult";
 import { RunTrades } from "../../backtest/run/RunTrades";
 import { tradesShowing } from "../../backtest/run/runTexts";
 import { Card, pageSheets, useSheet } from "../../ui";

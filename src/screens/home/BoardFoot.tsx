@@ -3,7 +3,7 @@ import { useLocale, useTranslations } from "use-intl";
 import { ageWarning } from "../../backtest/ageWarning";
 import { formatBarTime } from "../../backtest/barTime";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
-import type { LoadState } from "../../backtest/useBacktestSummary";
+import type { LoadState } from "../../backtest/loadState";
 import { useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 import { RoomFor } from "./RoomFor";

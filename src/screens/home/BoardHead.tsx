@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { LeaderboardTab } from "../../backtest/leaderboardQuery";
+import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
 import { text, themed, useSheet } from "../../ui";
 import { BoardColumns } from "./BoardColumns";
 

@@ -1,9 +1,9 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
+import { rankFitBoard, rankPresetBoard } from "../../backtest/boards/rankPresetBoard";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
-import type { LeaderboardTab } from "../../backtest/leaderboardQuery";
-import { rankFitBoard, rankPresetBoard } from "../../backtest/rankPresets";
-import type { LoadState } from "../../backtest/useBacktestSummary";
+import type { LoadState } from "../../backtest/loadState";
 import { presetsFor } from "../../bots/catalog";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { text, themed, useSheet } from "../../ui";

@@ -1,9 +1,9 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { presetName } from "../../backtest/boardTexts";
+import { presetName } from "../../backtest/boards/boardTexts";
+import { type LeaderboardTab, writeLeaderboardQuery } from "../../backtest/boards/leaderboardQuery";
+import type { LeaderboardEntry } from "../../backtest/boards/rankPresetBoard";
 import { pct, plainPct } from "../../backtest/figureTexts";
-import { type LeaderboardTab, writeLeaderboardQuery } from "../../backtest/leaderboardQuery";
-import type { LeaderboardEntry } from "../../backtest/rankPresets";
 import { bg, figures, go, Tappable, text, themed, toneStyle, useColors, useSheet } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { BoardColumns } from "./BoardColumns";

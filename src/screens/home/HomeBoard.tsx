@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { Image, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { TAB_LABELS } from "../../backtest/boardTexts";
+import { TAB_LABELS } from "../../backtest/boards/boardTexts";
 import {
   LEADERBOARD_TABS,
   type LeaderboardTab,
   writeLeaderboardQuery,
-} from "../../backtest/leaderboardQuery";
+} from "../../backtest/boards/leaderboardQuery";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { Btn, bg, go, IMG, OptionBtn, pageSheets, text, themed, useSheet } from "../../ui";

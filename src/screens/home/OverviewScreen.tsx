@@ -4,10 +4,10 @@ import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
 import { pageSheets, useSheet } from "../../ui";
-import { EngineCards } from "./EngineCards";
 import { HomeBoard } from "./HomeBoard";
 import { InsightCard } from "./InsightCard";
 import { OverviewBots } from "./OverviewBots";
+import { OverviewEngines } from "./OverviewEngines";
 import { OverviewLinks } from "./OverviewLinks";
 import { OverviewMarketStatus } from "./OverviewMarketStatus";
 import { OverviewTopPresets } from "./OverviewTopPresets";
@@ -26,7 +26,10 @@ export function OverviewScreen() {
     <View style={page.workspaceMain}>
       <HomeBoard symbol={HOME_SYMBOL} regime={regime} />
       <OverviewLinks />
-      <EngineCards fit={regime.status === "ready" ? regime.entry.fit : null} backtest={backtest} />
+      <OverviewEngines
+        fit={regime.status === "ready" ? regime.entry.fit : null}
+        backtest={backtest}
+      />
       <OverviewTopPresets backtest={backtest} />
       <OverviewMarketStatus />
       <OverviewBots />

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { rankSimBots } from "../../backtest/rankSimBots";
+import { rankSimBots } from "../../backtest/boards/rankSimBots";
 import type { BotInstance } from "../../bots/botRecords";
 import {
   figures,

@@ -1,5 +1,5 @@
 import { presetIdOf } from "../../backtest/backtestRow";
-import { byText, highestFirst, inTurn, lowestFirst } from "../../backtest/orders";
+import { byText, highestFirst, inTurn, lowestFirst } from "../../backtest/sorting";
 import type { StrategyBacktest, TierSummary } from "../../backtest/strategyBacktest";
 import { ENGINE_IDS, type EngineId, type Tier } from "../../bots/catalog";
 

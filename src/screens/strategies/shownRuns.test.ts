@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { readBacktestResult } from "../../backtest/backtestResult";
+import { readBacktestResult } from "../../backtest/run/backtestResult";
 import { buildStrategyBacktest } from "../../backtest/strategyBacktest";
 import { rowOf } from "../../backtest/testRows";
 import { equityMarkets, firstEquityMarket } from "./equityMarkets";

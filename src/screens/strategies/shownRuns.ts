@@ -1,4 +1,4 @@
-import type { BacktestResult, BarClock } from "../../backtest/backtestResult";
+import type { BacktestResult, BarClock } from "../../backtest/run/backtestResult";
 import { TIERS, type Tier } from "../../bots/catalog";
 import type { TierRun } from "./useTierRun";
 

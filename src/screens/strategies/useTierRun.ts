@@ -3,9 +3,9 @@ import {
   parseBacktestQuery,
   writeBacktestQuery,
 } from "../../backtest/backtestQuery";
-import type { BacktestResult } from "../../backtest/backtestResult";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
-import { fetchBacktestResult } from "../../backtest/fetchBacktestResult";
+import type { BacktestResult } from "../../backtest/run/backtestResult";
+import { fetchBacktestResult } from "../../backtest/run/fetchBacktestResult";
 import { useAnswer } from "../../platform/useAnswer";
 
 /** A preset's daily run on one market, or why there is no curve to draw. */

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import { presetsFor } from "../bots/catalog";
+import { presetsFor } from "../../bots/catalog";
+import { rowOf } from "../testRows";
 import {
   applyLeaderboardFilters,
   canonicalHref,
@@ -7,8 +8,7 @@ import {
   parseFitSymbol,
   parseLeaderboardQuery,
 } from "./leaderboardQuery";
-import { rankPresetBoard } from "./rankPresets";
-import { rowOf } from "./testRows";
+import { rankPresetBoard } from "./rankPresetBoard";
 
 test.each([
   ["", "/leaderboard?kind=stability"],

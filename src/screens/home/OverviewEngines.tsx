@@ -8,14 +8,14 @@ import { AllStrategies } from "./AllStrategies";
 import { EngineCard } from "./EngineCard";
 import { HomeSection } from "./HomeSection";
 
-interface EngineCardsProps {
+interface OverviewEnginesProps {
   /** How well each engine suits the market now, where that is known. */
   fit: FitScores | null;
   backtest: StrategyBacktestState;
 }
 
 /** The four engines: what they are for, and what they made. */
-export function EngineCards({ fit, backtest }: EngineCardsProps) {
+export function OverviewEngines({ fit, backtest }: OverviewEnginesProps) {
   const t = useTranslations();
   const { openDialog, closeDialog } = useProto();
 

@@ -1,7 +1,7 @@
 import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
-import { quoteOf } from "../market/testMarket";
-import { catalogOf } from "../messages/catalogs";
+import { quoteOf } from "../../market/testMarket";
+import { catalogOf } from "../../messages/catalogs";
 import { gridBand } from "./gridBand";
 
 const t = createTranslator({ locale: "en", messages: catalogOf("en") });

@@ -1,6 +1,6 @@
-import { defaultDecimals } from "../market/symbols";
-import { asPositive, asSeconds } from "../platform/fields";
-import { formatDecimals, formatOrDash } from "../ui/format";
+import { defaultDecimals } from "../../market/symbols";
+import { asPositive, asSeconds } from "../../platform/fields";
+import { formatDecimals, formatOrDash } from "../../ui/format";
 import type { BacktestPeriod, BacktestResult } from "./backtestResult";
 
 /** The shortest period, in days, whose return says something of a year. */

@@ -1,8 +1,8 @@
-import { asRecord } from "../platform/fields";
-import { requestJson } from "../platform/requestJson";
-import type { BacktestQuery } from "./backtestQuery";
+import { asRecord } from "../../platform/fields";
+import { requestJson } from "../../platform/requestJson";
+import type { BacktestQuery } from "../backtestQuery";
+import { presetIdOf } from "../backtestRow";
 import { type BacktestResult, readBacktestResult } from "./backtestResult";
-import { presetIdOf } from "./backtestRow";
 
 const TIMEOUT_MS = 60_000;
 

@@ -1,6 +1,6 @@
-import type { EngineId, Tier } from "../bots/catalog";
-import type { BacktestMetrics, BacktestRow } from "./backtestRow";
-import { largest, median, present } from "./median";
+import type { EngineId, Tier } from "../../bots/catalog";
+import type { BacktestMetrics, BacktestRow } from "../backtestRow";
+import { largest, median, present } from "../median";
 import { presetMarketRows } from "./rankBacktestRows";
 
 /** A preset over all markets, as the boards show it. */

@@ -1,8 +1,8 @@
-import { useAnswer } from "../platform/useAnswer";
-import { type BacktestQuery, parseBacktestQuery, writeBacktestQuery } from "./backtestQuery";
+import { useAnswer } from "../../platform/useAnswer";
+import { type BacktestQuery, parseBacktestQuery, writeBacktestQuery } from "../backtestQuery";
+import type { LoadState } from "../loadState";
 import type { BacktestResult } from "./backtestResult";
 import { fetchBacktestResult } from "./fetchBacktestResult";
-import type { LoadState } from "./useBacktestSummary";
 
 /** The run that the backtest page shows. */
 export function useBacktestResult(

@@ -1,8 +1,8 @@
-import type { EngineParams } from "../bots/catalog";
-import { closedQuoteTimeUtc, type Quote } from "../market/quote";
-import { defaultDecimals } from "../market/symbols";
-import type { Translate } from "../messages/catalogs";
-import { formatDecimals, formatUtcClock } from "../ui/format";
+import type { EngineParams } from "../../bots/catalog";
+import { closedQuoteTimeUtc, type Quote } from "../../market/quote";
+import { defaultDecimals } from "../../market/symbols";
+import type { Translate } from "../../messages/catalogs";
+import { formatDecimals, formatUtcClock } from "../../ui/format";
 
 /** The prices that a grid's range spans around a symbol's quote, as a sentence; null without one. */
 export function gridBand(

@@ -1,5 +1,5 @@
-import type { BotInstance } from "../bots/botRecords";
-import { byText, highestFirst, inTurn, lowestFirst } from "./orders";
+import type { BotInstance } from "../../bots/botRecords";
+import { byText, highestFirst, inTurn, lowestFirst } from "../sorting";
 
 /** The most bots that the leaderboard lists. */
 export const BOTS_SHOWN = 10;

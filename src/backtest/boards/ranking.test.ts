@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
-import { presetsFor } from "../bots/catalog";
+import { presetsFor } from "../../bots/catalog";
+import { rowOf } from "../testRows";
 import { presetFigures } from "./presetFigures";
 import { rankBacktestRows } from "./rankBacktestRows";
-import { rankFitBoard, rankPresetBoard } from "./rankPresets";
-import { rowOf } from "./testRows";
+import { rankFitBoard, rankPresetBoard } from "./rankPresetBoard";
 
 const rows = [
   rowOf("grid-balanced", "XAUUSD", { totalReturnPct: 1, maxDrawdownPct: 9, trades: 4 }),

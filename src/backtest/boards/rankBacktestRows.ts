@@ -1,6 +1,6 @@
-import type { EngineId, Tier } from "../bots/catalog";
-import { type BacktestRow, presetIdOf } from "./backtestRow";
-import { byText, highestFirst, inTurn, lowestFirst, type Order } from "./orders";
+import type { EngineId, Tier } from "../../bots/catalog";
+import { type BacktestRow, presetIdOf } from "../backtestRow";
+import { byText, highestFirst, inTurn, lowestFirst, type Order } from "../sorting";
 
 export const BT_SORTS = ["return", "drawdown", "sharpe", "profitFactor", "winRate"] as const;
 export type BtSort = (typeof BT_SORTS)[number];

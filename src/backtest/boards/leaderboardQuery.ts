@@ -1,10 +1,10 @@
-import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../bots/catalog";
-import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../market/symbols";
-import { asOneOf } from "../platform/fields";
-import { inAnyCase, withQuery } from "../platform/linkQuery";
-import { BACKTEST_SOURCES, type BacktestSource } from "./datasets";
+import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../../bots/catalog";
+import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
+import { asOneOf } from "../../platform/fields";
+import { inAnyCase, withQuery } from "../../platform/linkQuery";
+import { BACKTEST_SOURCES, type BacktestSource } from "../datasets";
 import { BT_SORTS, type BtSort } from "./rankBacktestRows";
-import { LEADERBOARD_KINDS, type LeaderboardEntry } from "./rankPresets";
+import { LEADERBOARD_KINDS, type LeaderboardEntry } from "./rankPresetBoard";
 
 export const LEADERBOARD_TABS = [...LEADERBOARD_KINDS, "fit"] as const;
 export type LeaderboardTab = (typeof LEADERBOARD_TABS)[number];

@@ -1,16 +1,11 @@
-import type { EngineId, Tier } from "../bots/catalog";
-import type { TextKey, Translate } from "../messages/catalogs";
-import type { BacktestSource } from "./datasets";
+import type { EngineId, Tier } from "../../bots/catalog";
+import type { TextKey, Translate } from "../../messages/catalogs";
 import type { LeaderboardTab } from "./leaderboardQuery";
-import type { LeaderboardKind } from "./rankPresets";
+import type { LeaderboardKind } from "./rankPresetBoard";
 
 /** "Range Grid · Balanced". */
 export function presetName(t: Translate, engine: EngineId, tier: Tier): string {
   return `${t(`strategy.${engine}.name`)} · ${t(`strategy.preset.${tier}`)}`;
-}
-
-export function sourceName(t: Translate, source: BacktestSource | null): string {
-  return t(source === "mt4" ? "backtest.sourceNameMt4" : "backtest.sourceNameDukascopy");
 }
 
 export const TAB_LABELS = {

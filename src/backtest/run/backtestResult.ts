@@ -1,5 +1,5 @@
-import { ENGINE_IDS, type EngineId } from "../bots/catalog";
-import type { CurvePoint } from "../charts/series/toLineData";
+import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
+import type { CurvePoint } from "../../charts/series/toLineData";
 import {
   asList,
   asNumber,
@@ -9,9 +9,9 @@ import {
   asText,
   type Fields,
   readEach,
-} from "../platform/fields";
-import { type BacktestMetrics, readMetrics } from "./backtestRow";
-import { BACKTEST_SOURCES, type BacktestSource } from "./datasets";
+} from "../../platform/fields";
+import { type BacktestMetrics, readMetrics } from "../backtestRow";
+import { BACKTEST_SOURCES, type BacktestSource } from "../datasets";
 
 /** The clock of a run's bars: the MT4 server's, whose digits are shown as they are, or UTC. */
 export type BarClock = "broker" | "utc";
