@@ -4,12 +4,12 @@ import { pageSheets, text, themed, useSheet } from "../ui";
 /** Stands in for a page that has no screen of its own. */
 export function Placeholder({ path }: { path: string }) {
   const page = useSheet(pageSheets);
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   return (
     <View style={page.workspaceMain}>
-      <View style={[page.card, styles.card]} testID="placeholder-screen">
-        <Text style={styles.path}>{path}</Text>
-        <Text style={styles.note}>This page is not rebuilt as a native screen yet.</Text>
+      <View style={[page.card, sheet.card]} testID="placeholder-screen">
+        <Text style={sheet.path}>{path}</Text>
+        <Text style={sheet.note}>This page is not rebuilt as a native screen yet.</Text>
       </View>
     </View>
   );

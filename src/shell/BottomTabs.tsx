@@ -20,7 +20,7 @@ const tabsPadding = (bottomInset: number) => Math.max(8, bottomInset);
 
 export function BottomTabs({ frame, pathname, moreOpen, onMore, bottomInset }: BottomTabsProps) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { bar } = useFrameLook(frame);
   const { left, right } = useSafeAreaInsets();
   const active = activeMobileNavKey(pathname);
@@ -28,7 +28,7 @@ export function BottomTabs({ frame, pathname, moreOpen, onMore, bottomInset }: B
     <View
       testID="mobile-bottom-tabs"
       style={[
-        styles.bar,
+        sheet.bar,
         { paddingRight: right, paddingBottom: tabsPadding(bottomInset), paddingLeft: left },
         { backgroundColor: bar },
       ]}
@@ -73,7 +73,7 @@ interface TabProps {
 }
 
 function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }: TabProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { litTab, marker } = useFrameLook(frame);
   const { textSecondary } = useTokens();
   const color = lit || tinted ? litTab : textSecondary;
@@ -83,11 +83,11 @@ function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }:
       accessibilityRole={role}
       aria-selected={lit}
       onPress={onPress}
-      style={styles.tab}
+      style={sheet.tab}
     >
-      {lit && <View style={[styles.marker, { backgroundColor: marker }]} />}
+      {lit && <View style={[sheet.marker, { backgroundColor: marker }]} />}
       <Lucide name={icon} width={22} color={color} strokeWidth={lit ? 2.1 : 1.8} />
-      <Text numberOfLines={1} style={[styles.label, lit && styles.litLabel, { color }]}>
+      <Text numberOfLines={1} style={[sheet.label, lit && sheet.litLabel, { color }]}>
         {label}
       </Text>
     </Tappable>

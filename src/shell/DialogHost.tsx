@@ -16,26 +16,26 @@ import { IconButton } from "./IconButton";
 /** The frame's one dialog. */
 export function DialogHost({ dialog, onClose }: { dialog: FrameDialog | null; onClose(): void }) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { muted } = useColors();
   const keyboardHeight = useKeyboardHeight();
   if (!dialog) return null;
   return (
     <ModalLayer onClose={onClose} backdrop="rgba(5,8,12,0.6)">
-      <View style={[styles.room, { paddingBottom: keyboardHeight }]}>
-        <View style={styles.box}>
-          <View style={styles.header}>
-            <Text accessibilityRole="header" style={styles.title}>
+      <View style={[sheet.room, { paddingBottom: keyboardHeight }]}>
+        <View style={sheet.box}>
+          <View style={sheet.header}>
+            <Text accessibilityRole="header" style={sheet.title}>
               {dialog.title}
             </Text>
             <IconButton label={t("proto.closeDialog")} onPress={onClose}>
               <Icon name="close" width={18} color={muted} />
             </IconButton>
           </View>
-          <FormScroll style={styles.body} contentContainerStyle={styles.bodyContent}>
+          <FormScroll style={sheet.body} contentContainerStyle={sheet.bodyContent}>
             {dialog.body}
           </FormScroll>
-          {dialog.footer && <View style={styles.footer}>{dialog.footer}</View>}
+          {dialog.footer && <View style={sheet.footer}>{dialog.footer}</View>}
         </View>
       </View>
     </ModalLayer>

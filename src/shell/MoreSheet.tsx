@@ -17,7 +17,7 @@ interface MoreSheetProps {
 /** The places that have no tab, on a panel at the lower edge of the screen. */
 export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreSheetProps) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { textSecondary } = useTokens();
   const { bar, text: color, faintIcon, backdrop } = useFrameLook(frame);
   const { left, right } = useSafeAreaInsets();
@@ -33,12 +33,12 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
       onClose={onClose}
       backdrop={backdrop}
       backdropLabel={t("nav.closeMenu")}
-      style={styles.layer}
+      style={sheet.layer}
     >
       <View
         testID="mobile-more-sheet"
         style={[
-          styles.panel,
+          sheet.panel,
           {
             paddingRight: 16 + right,
             paddingBottom: Math.max(16, bottomInset),
@@ -47,38 +47,38 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
           { backgroundColor: bar },
         ]}
       >
-        <View style={styles.header}>
-          <Text style={[styles[`${frame}Title`], { color }]}>{t("nav.more")}</Text>
+        <View style={sheet.header}>
+          <Text style={[sheet[`${frame}Title`], { color }]}>{t("nav.more")}</Text>
           <Tappable
             testID="mobile-more-close"
             accessibilityRole="button"
             accessibilityLabel={t("nav.closeMenu")}
             hitSlop={4}
             onPress={onClose}
-            style={styles.close}
+            style={sheet.close}
           >
             <Lucide name="X" width={20} color={textSecondary} />
           </Tappable>
         </View>
-        <View style={styles.grid}>
+        <View style={sheet.grid}>
           {MOBILE_MORE.map(({ key, href, label }) => {
             const lit = key === active;
             return (
-              <View key={key} style={styles.cell}>
+              <View key={key} style={sheet.cell}>
                 <Tappable
                   testID={`mobile-more-${key}`}
                   accessibilityRole="link"
                   aria-selected={lit}
                   onPress={() => openPlace(href)}
-                  style={[styles.entry, lit && styles.litEntry]}
+                  style={[sheet.entry, lit && sheet.litEntry]}
                 >
                   <Lucide
                     name={NAV_ICONS[key]}
                     width={19}
-                    color={lit ? styles.litLabel.color : faintIcon}
+                    color={lit ? sheet.litLabel.color : faintIcon}
                     strokeWidth={1.8}
                   />
-                  <Text numberOfLines={1} style={[styles.label, { color }, lit && styles.litLabel]}>
+                  <Text numberOfLines={1} style={[sheet.label, { color }, lit && sheet.litLabel]}>
                     {t(label)}
                   </Text>
                 </Tappable>

@@ -12,7 +12,7 @@ import { noticeDetail, noticeTitle } from "./noticeTexts";
 /** What happened lately. Showing it marks nothing read. */
 export function NoticesBody({ onNavigate }: { onNavigate(): void }) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { notices, readAt } = useNoticeFeed(true);
   const provider = useDataValue((data) => data.provider);
   const [botNames] = useState(() => new Map(provider.getBots().map(({ id, name }) => [id, name])));
@@ -21,13 +21,13 @@ export function NoticesBody({ onNavigate }: { onNavigate(): void }) {
     go(`/bots/${encodeURIComponent(botId)}`);
   };
   return (
-    <View style={styles.body}>
+    <View style={sheet.body}>
       {notices.length === 0 ? (
-        <Text testID="notices-empty" style={styles.empty}>
+        <Text testID="notices-empty" style={sheet.empty}>
           {t("notices.empty")}
         </Text>
       ) : (
-        <View testID="notices-list" style={styles.list}>
+        <View testID="notices-list" style={sheet.list}>
           {notices.map((notice) => (
             <NoticeRow
               key={notice.id}
@@ -53,7 +53,7 @@ interface NoticeRowProps {
 
 function NoticeRow({ notice, title, unread, onOpenBot }: NoticeRowProps) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { botId } = notice;
   return (
     <Tappable
@@ -62,13 +62,13 @@ function NoticeRow({ notice, title, unread, onOpenBot }: NoticeRowProps) {
       accessibilityRole={botId ? "link" : undefined}
       accessibilityLabel={botId ? t("notices.openBot") : undefined}
       onPress={() => botId && onOpenBot(botId)}
-      style={[styles.row, unread && styles.unreadRow]}
+      style={[sheet.row, unread && sheet.unreadRow]}
     >
-      <View style={styles.titleLine}>
-        {unread && <View style={styles.dot} />}
-        <Text style={styles.title}>{title}</Text>
+      <View style={sheet.titleLine}>
+        {unread && <View style={sheet.dot} />}
+        <Text style={sheet.title}>{title}</Text>
       </View>
-      <Text style={styles.detail}>{noticeDetail(notice, t)}</Text>
+      <Text style={sheet.detail}>{noticeDetail(notice, t)}</Text>
     </Tappable>
   );
 }

@@ -17,7 +17,7 @@ import { DialogNote } from "./DialogNote";
 /** Who uses the app on this device, in a few lines. */
 export function ProfileDialogBody() {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { displayName } = useLocalProfile();
   const { wallet } = useSimWallet();
   const provider = useDataValue((data) => data.provider);
@@ -28,14 +28,14 @@ export function ProfileDialogBody() {
   const signIn =
     session.status === "signedIn" ? session.user.email : t(SIGNIN_STATUS_KEY[session.status]);
   return (
-    <View testID="profile-menu" style={styles.body}>
-      <View style={styles.head}>
+    <View testID="profile-menu" style={sheet.body}>
+      <View style={sheet.head}>
         <ProfileAvatar name={name} color="gold" size="lg" />
-        <View style={styles.who}>
-          <Text testID="profile-menu-name" style={styles.name}>
+        <View style={sheet.who}>
+          <Text testID="profile-menu-name" style={sheet.name}>
             {name}
           </Text>
-          <Text style={styles.summary}>{t("account.profile.summaryLabel")}</Text>
+          <Text style={sheet.summary}>{t("account.profile.summaryLabel")}</Text>
         </View>
       </View>
       <LabelValue label={t("account.wallet.title")} value={balance ?? t("account.wallet.notSet")} />
@@ -50,7 +50,7 @@ export function ProfileDialogBody() {
 
 export function ProfileDialogFooter({ onClose }: { onClose(): void }) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { toggleTheme } = useTheme();
   const { status } = useAuthSession();
   const { state, signOut } = useSignOut();
@@ -61,7 +61,7 @@ export function ProfileDialogFooter({ onClose }: { onClose(): void }) {
   return (
     <>
       {state === "failed" && (
-        <AlertText testID="profile-menu-signout-error" style={styles.error}>
+        <AlertText testID="profile-menu-signout-error" style={sheet.error}>
           {t("account.signin.signOutFailed")}
         </AlertText>
       )}

@@ -7,11 +7,11 @@ export const SHELL_BOTTOM_SPACE = 96;
 
 export function ShellFooter() {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   return (
-    <View style={styles.footer}>
-      <Text style={styles.disclaimer}>{t("footer.disclaimer")}</Text>
-      <View style={styles.links}>
+    <View style={sheet.footer}>
+      <Text style={sheet.disclaimer}>{t("footer.disclaimer")}</Text>
+      <View style={sheet.links}>
         <FooterLink label={t("footer.risk")} href="/risk" />
         <FooterLink label={t("footer.terms")} href="/terms" />
       </View>
@@ -20,10 +20,10 @@ export function ShellFooter() {
 }
 
 function FooterLink({ label, href }: { label: string; href: string }) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   return (
     <Tappable accessibilityRole="link" hitSlop={8} onPress={() => go(href)}>
-      <Text style={styles.link}>{label}</Text>
+      <Text style={sheet.link}>{label}</Text>
     </Tappable>
   );
 }

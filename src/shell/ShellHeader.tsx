@@ -8,11 +8,11 @@ import { MarketStatusPill } from "./MarketStatusPill";
 
 export function ShellHeader() {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   return (
-    <View style={styles.header}>
+    <View style={sheet.header}>
       <BrandLogo size={26} />
-      <Text numberOfLines={1} style={styles.brand}>
+      <Text numberOfLines={1} style={sheet.brand}>
         {t("brand.name")}
       </Text>
       <MarketStatusPill />
@@ -41,7 +41,7 @@ function ThemeToggle() {
 
 function LanguageToggle() {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { textSecondary } = useTokens();
   const chinese = useLocale() === "zh-CN";
   const switchLanguage = () => {
@@ -56,7 +56,7 @@ function LanguageToggle() {
       onPress={switchLanguage}
     >
       <Lucide name="Globe" width={14} color={textSecondary} />
-      <Text style={styles.language}>{chinese ? "EN" : "中"}</Text>
+      <Text style={sheet.language}>{chinese ? "EN" : "中"}</Text>
     </IconButton>
   );
 }

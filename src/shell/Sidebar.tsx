@@ -37,7 +37,7 @@ interface SidebarProps {
 /** The panel that slides in from the left; what lies beside it stays usable. */
 export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onCloud }: SidebarProps) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { left } = useSafeAreaInsets();
   const width = WIDTH + left;
   const { offset, drawn } = useSlide(open, width);
@@ -52,60 +52,60 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
     <Animated.View
       testID="hv2-sidebar"
       style={[
-        styles.panel,
+        sheet.panel,
         { width, paddingTop: topInset, paddingLeft: left, transform: [{ translateX: offset }] },
       ]}
     >
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.column, { paddingBottom: Math.max(12, bottomInset) }]}
+        contentContainerStyle={[sheet.column, { paddingBottom: Math.max(12, bottomInset) }]}
       >
         <Tappable
           accessibilityRole="link"
           accessibilityLabel={t("proto.brandHome")}
           onPress={() => openPlace("/")}
-          style={styles.brand}
+          style={sheet.brand}
         >
           <BrandMark />
-          <Text numberOfLines={1} allowFontScaling={false} style={styles.brandName}>
+          <Text numberOfLines={1} allowFontScaling={false} style={sheet.brandName}>
             {t("brand.name")}
           </Text>
         </Tappable>
-        <View style={styles.links}>
+        <View style={sheet.links}>
           {LINKS.map(({ id, icon, label, href }) => {
             const lit = id === active;
-            const { color } = lit ? styles.litLabel : styles.label;
+            const { color } = lit ? sheet.litLabel : sheet.label;
             return (
               <Tappable
                 key={id}
                 accessibilityRole="link"
                 aria-selected={lit}
                 onPress={() => openPlace(href)}
-                style={[styles.link, lit && styles.litLink]}
+                style={[sheet.link, lit && sheet.litLink]}
               >
                 <Icon name={icon} width={17} color={color} />
-                <Text numberOfLines={1} style={[styles.label, lit && styles.litLabel]}>
+                <Text numberOfLines={1} style={[sheet.label, lit && sheet.litLabel]}>
                   {t(label)}
                 </Text>
               </Tappable>
             );
           })}
         </View>
-        <View style={styles.spacer} />
-        <View style={styles.card}>
-          <Text style={styles.cardTitle}>{t("homeV2.cloud.title")}</Text>
-          <Text style={styles.cardText}>{t("homeV2.cloud.subtitle")}</Text>
-          <Tappable accessibilityRole="link" onPress={onCloud} style={styles.cardButton}>
-            <Text style={styles.cardButtonText}>{t("homeV2.cloud.cta")}</Text>
-            <Icon name="chevron" width={16} color={styles.cardButtonText.color} />
+        <View style={sheet.spacer} />
+        <View style={sheet.card}>
+          <Text style={sheet.cardTitle}>{t("homeV2.cloud.title")}</Text>
+          <Text style={sheet.cardText}>{t("homeV2.cloud.subtitle")}</Text>
+          <Tappable accessibilityRole="link" onPress={onCloud} style={sheet.cardButton}>
+            <Text style={sheet.cardButtonText}>{t("homeV2.cloud.cta")}</Text>
+            <Icon name="chevron" width={16} color={sheet.cardButtonText.color} />
           </Tappable>
         </View>
-        <View style={styles.badge}>
-          <DataSourceBadge domain="market" textStyle={styles.badgeText} />
+        <View style={sheet.badge}>
+          <DataSourceBadge domain="market" textStyle={sheet.badgeText} />
         </View>
-        <Text style={styles.note}>{t("proto.simLabel")}</Text>
-        <View testID="proto-legal-links" style={styles.legal}>
+        <Text style={sheet.note}>{t("proto.simLabel")}</Text>
+        <View testID="proto-legal-links" style={sheet.legal}>
           <LegalLink label={t("footer.risk")} onPress={() => openPlace("/risk")} />
           <LegalLink label={t("footer.terms")} onPress={() => openPlace("/terms")} />
         </View>
@@ -115,10 +115,10 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
 }
 
 function LegalLink({ label, onPress }: { label: string; onPress(): void }) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   return (
     <Tappable accessibilityRole="link" onPress={onPress} style={thumbRoom}>
-      <Text style={styles.legalText}>{label}</Text>
+      <Text style={sheet.legalText}>{label}</Text>
     </Tappable>
   );
 }

@@ -12,7 +12,7 @@ interface SiteSearchBodyProps {
 
 export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const room = useWindowDimensions().height - useKeyboardHeight();
   const [query, setQuery] = useState("");
   const groups = searchSite(items, query);
@@ -21,7 +21,7 @@ export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
     if (first) onPick(first);
   };
   return (
-    <View style={styles.search}>
+    <View style={sheet.search}>
       <Input
         testID="site-search-input"
         accessibilityLabel={t("search.aria")}
@@ -31,7 +31,7 @@ export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
         value={query}
         onChangeText={setQuery}
         onSubmitEditing={pickFirst}
-        style={styles.input}
+        style={sheet.input}
       />
       <ScrollView
         testID="site-search-results"
@@ -40,10 +40,10 @@ export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
         // Always as high, so that the field stays where it is while the results change.
         style={{ height: Math.min(room * 0.6, 460) }}
       >
-        {groups.length === 0 && <Text style={styles.empty}>{t("search.empty")}</Text>}
+        {groups.length === 0 && <Text style={sheet.empty}>{t("search.empty")}</Text>}
         {groups.map(({ group, items: found }) => (
           <View key={group}>
-            <Text accessibilityRole="header" style={styles.heading}>
+            <Text accessibilityRole="header" style={sheet.heading}>
               {t(`search.group.${group}`)}
             </Text>
             {found.map((item) => (
@@ -57,21 +57,21 @@ export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
 }
 
 function ResultRow({ item, onPress }: { item: SearchItem; onPress(): void }) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { group, id, title, subtitle, aside } = item;
   return (
     <Tappable
       testID={`search-${group}-${id}`}
       accessibilityRole="link"
       onPress={onPress}
-      style={styles.row}
+      style={sheet.row}
     >
-      <View style={styles.words}>
-        <Text style={styles.title}>{title}</Text>
-        {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+      <View style={sheet.words}>
+        <Text style={sheet.title}>{title}</Text>
+        {subtitle && <Text style={sheet.subtitle}>{subtitle}</Text>}
       </View>
       {aside && (
-        <Text numberOfLines={1} style={styles.aside}>
+        <Text numberOfLines={1} style={sheet.aside}>
           {aside}
         </Text>
       )}
@@ -81,16 +81,8 @@ function ResultRow({ item, onPress }: { item: SearchItem; onPress(): void }) {
 
 const sheets = themed((c) => ({
   search: { gap: 10 },
-  input: {
-    height: 44,
-    marginTop: 4,
-    paddingHorizontal: 10,
-    borderWidth: 1,
-    borderColor: c.fieldBorder,
-    borderRadius: 8,
-    backgroundColor: c.fieldFill,
-    color: c.ink,
-  },
+  /** With room for the ring of a field in use. */
+  input: { marginTop: 4 },
   empty: { ...text(13, c.textSecondary), paddingVertical: 28, textAlign: "center" },
   heading: {
     ...text(11, c.textSecondary, "600"),

@@ -15,13 +15,13 @@ import { useStaleLabel } from "./useHomeViewModel";
 
 /** As many of the five markets as fit on one line. */
 export function TickerStrip() {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const selected = selectedTickerSymbol(usePickedTickerSymbol());
   // One line of cells, as high as its texts are in the system's font size.
   const { fontScale } = useWindowDimensions();
-  const height = styles.strip.height * Math.max(1, fontScale);
+  const height = sheet.strip.height * Math.max(1, fontScale);
   return (
-    <View style={[styles.strip, { height }]}>
+    <View style={[sheet.strip, { height }]}>
       {TICKER_SYMBOLS.map((symbol) => (
         <TickerCell key={symbol} symbol={symbol} selected={symbol === selected} />
       ))}
@@ -32,7 +32,7 @@ export function TickerStrip() {
 /** Reads its own quote, so that a price redraws nothing else. */
 function TickerCell({ symbol, selected }: { symbol: TickerSymbol; selected: boolean }) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const colors = useColors();
   const quote = useDataValue((data) => data.getQuote(symbol));
   const staleLabel = useStaleLabel();
@@ -46,23 +46,23 @@ function TickerCell({ symbol, selected }: { symbol: TickerSymbol; selected: bool
       aria-selected={selected}
       accessibilityLabel={[symbol, price, change, ...(stale ? [staleLabel] : [])].join(" ")}
       onPress={() => go(`/markets?symbol=${symbol}`)}
-      style={[styles.cell, selected && styles.selected]}
+      style={[sheet.cell, selected && sheet.selected]}
     >
-      <Text style={[styles.symbol, selected && styles.selectedSymbol]}>{symbol}</Text>
-      <Text testID={`hv2-ticker-price-${symbol}`} style={styles.price}>
+      <Text style={[sheet.symbol, selected && sheet.selectedSymbol]}>{symbol}</Text>
+      <Text testID={`hv2-ticker-price-${symbol}`} style={sheet.price}>
         {price}
       </Text>
-      <View style={styles.changeRow}>
-        <View testID={`hv2-ticker-change-${symbol}`} style={styles.change}>
+      <View style={sheet.changeRow}>
+        <View testID={`hv2-ticker-change-${symbol}`} style={sheet.change}>
           {direction && (
             <View testID={`hv2-ticker-arrow-${direction}-${symbol}`}>
               <SvgX markup={TRIANGLE[direction]} width={7} height={7} fill={color} />
             </View>
           )}
-          <Text style={[styles.changeText, { color }]}>{change}</Text>
+          <Text style={[sheet.changeText, { color }]}>{change}</Text>
         </View>
         {stale && (
-          <Text testID={`hv2-ticker-stale-${symbol}`} style={styles.stale}>
+          <Text testID={`hv2-ticker-stale-${symbol}`} style={sheet.stale}>
             {staleLabel}
           </Text>
         )}

@@ -12,7 +12,7 @@ export interface ToastText {
 
 /** A line of text above the tabs that goes by itself and lets every touch through. */
 export function Toast({ toast, bottomInset }: { toast: ToastText | null; bottomInset: number }) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const keyboardHeight = useKeyboardHeight();
   const [ended, setEnded] = useState<ToastText | null>(null);
   useEffect(() => {
@@ -23,11 +23,11 @@ export function Toast({ toast, bottomInset }: { toast: ToastText | null; bottomI
   return (
     <View
       accessibilityLiveRegion="polite"
-      style={[styles.place, { bottom: Math.max(80 + bottomInset, 16 + keyboardHeight) }]}
+      style={[sheet.place, { bottom: Math.max(80 + bottomInset, 16 + keyboardHeight) }]}
     >
       {toast && toast !== ended && (
-        <View style={styles.box}>
-          <Text style={styles.text}>{toast.text}</Text>
+        <View style={sheet.box}>
+          <Text style={sheet.text}>{toast.text}</Text>
         </View>
       )}
     </View>

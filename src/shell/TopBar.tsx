@@ -12,10 +12,10 @@ import { TickerStrip } from "./TickerStrip";
 
 export function TopBar({ onMenu }: { onMenu(): void }) {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { ink } = useColors();
   return (
-    <View testID="proto-topbar" style={styles.bar}>
+    <View testID="proto-topbar" style={sheet.bar}>
       <IconButton testID="proto-menu" label={t("proto.menu")} onPress={onMenu}>
         <Icon name="menu" color={ink} />
       </IconButton>
@@ -40,7 +40,7 @@ function ThemeToggle() {
 
 function Bell() {
   const t = useTranslations();
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { ink } = useColors();
   const { openDialog, closeDialog } = useProto();
   const { unread } = useNoticeFeed(true);
@@ -59,8 +59,8 @@ function Bell() {
     >
       <Icon name="bell" width={18} color={ink} />
       {unread > 0 && (
-        <View testID="notice-count" style={styles.dot}>
-          <Text allowFontScaling={false} style={styles.count}>
+        <View testID="notice-count" style={sheet.dot}>
+          <Text allowFontScaling={false} style={sheet.count}>
             {unread > 9 ? "9+" : unread}
           </Text>
         </View>

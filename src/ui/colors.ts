@@ -44,9 +44,6 @@ export interface SharedColors {
   pickedText: string;
   pickedFill: string;
   cardBorder: string;
-  fieldFill: string;
-  fieldBorder: string;
-  fieldText: string;
   /** A table's column heads and the rules between its rows. */
   headText: string;
   rowLine: string;
@@ -123,9 +120,6 @@ const SHARED: Record<Theme, SharedColors> = {
     pickedText: "#e8bf61",
     pickedFill: "rgba(71,56,25,0.6)",
     cardBorder: "#252a32",
-    fieldFill: "#1b2027",
-    fieldBorder: "#2e333b",
-    fieldText: "#d6d9df",
     headText: "#828c99",
     rowLine: "#242a33",
   },
@@ -136,9 +130,6 @@ const SHARED: Record<Theme, SharedColors> = {
     pickedText: "#9a6b14",
     pickedFill: "#fff5df",
     cardBorder: "#eeeff1",
-    fieldFill: "#ffffff",
-    fieldBorder: "#e9e9ec",
-    fieldText: "#444444",
     headText: "#6b7280",
     rowLine: "#f5f5f5",
   },

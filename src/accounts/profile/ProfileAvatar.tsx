@@ -13,18 +13,18 @@ interface ProfileAvatarProps {
 
 /** The initials of a name in a coloured circle. */
 export function ProfileAvatar({ name, color, size = "md", testID }: ProfileAvatarProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const [background, ink, border] = PAINTS[useTheme().theme][color];
   return (
     <View
       testID={testID}
       aria-hidden
-      style={[styles.circle, styles[size], { backgroundColor: background, borderColor: border }]}
+      style={[sheet.circle, sheet[size], { backgroundColor: background, borderColor: border }]}
     >
       <Text
         numberOfLines={1}
         allowFontScaling={false}
-        style={[styles.initials, styles[`${size}Text`], { color: ink }]}
+        style={[sheet.initials, sheet[`${size}Text`], { color: ink }]}
       >
         {profileInitials(name)}
       </Text>

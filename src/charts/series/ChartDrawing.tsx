@@ -8,37 +8,37 @@ import type { ChartModel } from "./chartModel";
 
 /** The pane with the price axis on its right and the time axis below. */
 export function ChartDrawing({ model }: { model: ChartModel }) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const line = hairline(useWindowDimensions().scale);
   const { paneWidth, paneHeight, axisWidth } = model;
   return (
     <>
-      <View style={styles.separator} />
-      <View style={styles.row}>
+      <View style={sheet.separator} />
+      <View style={sheet.row}>
         <ChartPane model={model} hairline={line} />
-        <View style={[styles.axis, { width: axisWidth, height: paneHeight }]}>
-          <View style={[styles.edge, { width: line, height: paneHeight }]} />
+        <View style={[sheet.axis, { width: axisWidth, height: paneHeight }]}>
+          <View style={[sheet.edge, { width: line, height: paneHeight }]} />
           {model.priceLabels.map(({ text, y }) => (
-            <ChartText key={y} style={[styles.priceLabel, { top: y - LINE_HEIGHT / 2 }]}>
+            <ChartText key={y} style={[sheet.priceLabel, { top: y - LINE_HEIGHT / 2 }]}>
               {text}
             </ChartText>
           ))}
           {model.valueLabels.map(({ id, text, color, foreground, ...box }) => (
-            <View key={id} style={[styles.valueLabel, { backgroundColor: color }, box]}>
+            <View key={id} style={[sheet.valueLabel, { backgroundColor: color }, box]}>
               <ChartText style={{ color: foreground }}>{text}</ChartText>
             </View>
           ))}
         </View>
       </View>
-      <View style={styles.separator} />
-      <View style={[styles.axis, { width: paneWidth, height: TIME_AXIS_HEIGHT }]}>
+      <View style={sheet.separator} />
+      <View style={[sheet.axis, { width: paneWidth, height: TIME_AXIS_HEIGHT }]}>
         {model.timeLabels.map(({ index, text, x, width, bold }) => (
-          <ChartText key={index} isBold={bold} style={[styles.timeLabel, { left: x - width / 2 }]}>
+          <ChartText key={index} isBold={bold} style={[sheet.timeLabel, { left: x - width / 2 }]}>
             {text}
           </ChartText>
         ))}
       </View>
-      <View style={[styles.edge, { top: paneHeight + 2, width: paneWidth + line, height: line }]} />
+      <View style={[sheet.edge, { top: paneHeight + 2, width: paneWidth + line, height: line }]} />
     </>
   );
 }

@@ -12,13 +12,13 @@ interface ChartTextProps {
 
 /** Keeps its size where the phone enlarges texts: the axes have no room for larger ones. */
 export function ChartText({ children, isBold = false, style, onLayout }: ChartTextProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   return (
     <Text
       numberOfLines={1}
       allowFontScaling={false}
       onLayout={onLayout}
-      style={[styles.label, isBold && styles.bold, style]}
+      style={[sheet.label, isBold && sheet.bold, style]}
     >
       {children}
     </Text>

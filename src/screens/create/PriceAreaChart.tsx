@@ -15,14 +15,14 @@ interface PriceAreaChartProps {
 
 /** A symbol's price over a range that the user picks, with the live price on it. */
 export function PriceAreaChart({ symbol, height = 160 }: PriceAreaChartProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const firstRange = useDataValue((data) => data.getDefaultTimeframe());
   const [chosen, choose] = useState(firstRange);
   const ranges = useAvailableRanges(symbol);
   const range = shownRange(ranges.data, chosen);
   return (
-    <View testID="price-area-chart" style={styles.chart}>
-      <View accessibilityRole="tablist" style={styles.tabs}>
+    <View testID="price-area-chart" style={sheet.chart}>
+      <View accessibilityRole="tablist" style={sheet.tabs}>
         {ranges.data.map((row) => (
           <OptionBtn
             key={row.range}
@@ -32,7 +32,7 @@ export function PriceAreaChart({ symbol, height = 160 }: PriceAreaChartProps) {
             selected={row.sufficient && row.range === range}
             disabled={!row.sufficient}
             onPress={() => choose(row.range)}
-            style={styles.tab}
+            style={sheet.tab}
           />
         ))}
       </View>
@@ -50,27 +50,27 @@ interface BodyProps {
 
 function Body({ symbol, range, ranges, height }: BodyProps) {
   const t = useTranslations("chart");
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const series = usePriceSeries(symbol, range);
   const quote = useDataValue((data) => data.getQuote(symbol));
 
   const notice = (kind: string, message: string, canRetry = true) => (
-    <View testID={`price-area-chart-${kind}`} style={[styles.notice, { height }]}>
-      <Text style={styles.message}>{message}</Text>
+    <View testID={`price-area-chart-${kind}`} style={[sheet.notice, { height }]}>
+      <Text style={sheet.message}>{message}</Text>
       {canRetry && (
         <Btn
           kind="link"
           testID="chart-retry-button"
           label={t("retry")}
           onPress={series.refetch}
-          style={styles.retry}
+          style={sheet.retry}
         />
       )}
     </View>
   );
 
   if (series.loading) {
-    return <View testID="price-area-chart-skeleton" style={[styles.skeleton, { height }]} />;
+    return <View testID="price-area-chart-skeleton" style={[sheet.skeleton, { height }]} />;
   }
   const hasNone = !ranges.loading && !ranges.data.some((row) => row.sufficient);
   if (hasNone || series.status === "unavailable") {

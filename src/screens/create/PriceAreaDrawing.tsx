@@ -16,13 +16,13 @@ const AMBER = "#f59e0b";
 
 /** The line stretches with the screen; the prices beside it keep their size. */
 export function PriceAreaDrawing({ series, quote, height }: PriceAreaDrawingProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const gradient = useId();
   const { low, high, line, area, live, labels } = priceArea(series, quote, height);
   const stroke = { fill: "none", stroke: AMBER, vectorEffect: "non-scaling-stroke" } as const;
   return (
-    <View style={[styles.chart, { height }]}>
-      <View style={styles.plot}>
+    <View style={[sheet.chart, { height }]}>
+      <View style={sheet.plot}>
         <Svg
           width="100%"
           height="100%"
@@ -54,19 +54,19 @@ export function PriceAreaDrawing({ series, quote, height }: PriceAreaDrawingProp
           />
         </Svg>
       </View>
-      <View style={styles.scale}>
+      <View style={sheet.scale}>
         {labels.map(({ text, y }) => (
-          <Text key={y} allowFontScaling={false} style={[styles.label, { top: y - 6 }]}>
+          <Text key={y} allowFontScaling={false} style={[sheet.label, { top: y - 6 }]}>
             {text}
           </Text>
         ))}
-        <View style={[styles.tag, { top: live.y - 9 }]}>
-          <Text allowFontScaling={false} style={styles.tagText}>
+        <View style={[sheet.tag, { top: live.y - 9 }]}>
+          <Text allowFontScaling={false} style={sheet.tagText}>
             {live.text}
           </Text>
         </View>
       </View>
-      <View style={styles.bounds}>
+      <View style={sheet.bounds}>
         <Text testID="chart-min-price">{low}</Text>
         <Text testID="chart-max-price">{high}</Text>
       </View>
