@@ -86,7 +86,12 @@ export function EngineCards({
 
 const sheets = themed((c) => ({
   card: { flexGrow: 1, gap: 4, padding: 12 },
-  inner: { ...bg("none"), borderColor: c.borderSubtle, backgroundColor: c.bgElevated },
+  inner: {
+    ...bg("none"),
+    borderColor: c.borderSubtle,
+    backgroundColor: c.bgElevated,
+    boxShadow: "none",
+  },
   chosen: { ...bg("none"), ...tint(c.brandPrimary), borderColor: c.brandPrimary },
   earned: { ...text(13, undefined, "600"), ...figures },
 }));
