@@ -1,19 +1,15 @@
+import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
 import { Btn } from "../ui";
 
-interface DialogButtonProps {
-  label: string;
-  onPress(): void;
-  primary?: boolean;
-  disabled?: boolean;
-  /** What it began is still under way. */
-  busy?: boolean;
-  testID?: string;
-}
+type DialogButtonProps = Pick<
+  ComponentProps<typeof Btn>,
+  "kind" | "label" | "onPress" | "disabled" | "busy" | "testID"
+>;
 
 /** A button of a dialog's footer. */
-export function DialogButton({ primary = false, ...button }: DialogButtonProps) {
-  return <Btn {...button} kind={primary ? "primary" : "secondary"} style={styles.button} />;
+export function DialogButton(button: DialogButtonProps) {
+  return <Btn {...button} style={styles.button} />;
 }
 
 const styles = StyleSheet.create({ button: { height: 40, maxWidth: "100%" } });

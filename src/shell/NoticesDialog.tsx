@@ -85,7 +85,7 @@ export function NoticesFooter({ onDone }: { onDone(): void }) {
     <DialogButton
       testID="notices-mark-read"
       label={t("notices.markAllRead")}
-      primary
+      kind="primary"
       disabled={unread === 0}
       onPress={markRead}
     />

@@ -82,14 +82,14 @@ export function ProfileDialogFooter({ onClose }: { onClose(): void }) {
       <DialogButton
         testID="profile-menu-account"
         label={t("proto.openAccount")}
-        primary={status !== "signedOut"}
+        kind={status === "signedOut" ? "secondary" : "primary"}
         onPress={() => openPlace("/account")}
       />
       {status === "signedOut" && (
         <DialogButton
           testID="profile-menu-signin"
           label={t("signin.signInButton")}
-          primary
+          kind="primary"
           onPress={() => openPlace("/signin")}
         />
       )}

@@ -5,7 +5,7 @@ import { useSheet } from "./useSheet";
 
 interface EmptyBoxProps {
   height: number;
-  testID: string;
+  testID?: string;
   children: string;
 }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { pageSheets } from "./pageSheets";
 import { figures, text } from "./text";
 import { themed } from "./themed";
 import { useSheet } from "./useSheet";
@@ -9,10 +10,14 @@ interface FigureProps {
   value: string;
   /** Of the value. */
   tone?: string;
-  /** Of the value; 18 unless given. */
+  /** Of the value; 18 unless given. A large one is made smaller where it doesn't fit its line. */
   size?: number;
   /** Stands before the value. */
   mark?: ReactNode;
+  /** Below the value. */
+  note?: string;
+  /** How many lines are kept for the note, so that nothing moves when it comes or grows. */
+  noteLines?: number;
   /** Puts both into a box of their own. */
   boxed?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -22,21 +27,28 @@ interface FigureProps {
 
 /** A figure under its name. Several of them share a row equally. */
 export function Figure(props: FigureProps) {
-  const { label, value, tone, size = 18, mark, boxed, style, testID } = props;
+  const { label, value, tone, size = 18, mark, note, noteLines = 0, boxed, style, testID } = props;
+  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
+  const isLarge = size >= 18;
   return (
     <View style={[sheet.figure, boxed && sheet.box, style]}>
-      <Text style={sheet.label}>{label}</Text>
+      <Text style={page.smallPrint}>{label}</Text>
       <View style={sheet.line}>
         {mark}
         <Text
           testID={testID}
+          numberOfLines={isLarge ? 1 : undefined}
+          adjustsFontSizeToFit={isLarge}
           // A dash is as high as the Chinese words that may follow it.
           style={[sheet.value, { fontSize: size, lineHeight: size * 1.4 }, tone && { color: tone }]}
         >
           {value}
         </Text>
       </View>
+      {(note || noteLines > 0) && (
+        <Text style={[page.smallPrint, figures, { minHeight: 16 * noteLines }]}>{note}</Text>
+      )}
     </View>
   );
 }
@@ -44,7 +56,6 @@ export function Figure(props: FigureProps) {
 const sheets = themed((c) => ({
   figure: { flex: 1, minWidth: 0, gap: 4 },
   box: { padding: 12, borderRadius: 8, backgroundColor: c.bgElevated },
-  label: text(11, c.textSecondary),
   line: { flexDirection: "row", alignItems: "center", gap: 4 },
   value: { ...text(18, c.textPrimary, "600"), ...figures, flexShrink: 1 },
 }));

@@ -1,3 +1,4 @@
+import type { ComponentProps } from "react";
 import { View } from "react-native";
 import { type ThemeTokens, useTokens } from "./colors";
 import { Figure } from "./Figure";
@@ -6,15 +7,12 @@ import { pageSheets } from "./pageSheets";
 import { themed } from "./themed";
 import { useSheet } from "./useSheet";
 
-export interface FigureTile {
+export interface FigureTile
+  extends Pick<ComponentProps<typeof Figure>, "label" | "value" | "size" | "note" | "noteLines"> {
   /** Names the tile; its value has the same name with "-value". */
   id: string;
-  label: string;
-  value: string;
   /** Of the value. */
   tone?: keyof ThemeTokens;
-  /** The value's size, where it is words. */
-  size?: number;
   /** What a screen reader adds. */
   hint?: string;
 }
@@ -26,7 +24,7 @@ export function FigureTiles({ tiles, testID }: { tiles: readonly FigureTile[]; t
   const tokens = useTokens();
   return (
     <Pairs gap={8} testID={testID}>
-      {tiles.map(({ id, label, value, tone = "textPrimary", size, hint }) => (
+      {tiles.map(({ id, tone = "textPrimary", hint, ...figure }) => (
         <View
           key={id}
           testID={id}
@@ -34,13 +32,7 @@ export function FigureTiles({ tiles, testID }: { tiles: readonly FigureTile[]; t
           accessibilityHint={hint}
           style={[page.outline, sheet.tile]}
         >
-          <Figure
-            label={label}
-            value={value}
-            tone={tokens[tone]}
-            size={size}
-            testID={`${id}-value`}
-          />
+          <Figure {...figure} tone={tokens[tone]} testID={`${id}-value`} />
         </View>
       ))}
     </Pairs>

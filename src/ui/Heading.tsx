@@ -21,7 +21,7 @@ export function Heading({ title, subtitle, end, ofPage = false }: HeadingProps) 
         <Text accessibilityRole="header" style={ofPage ? page.pageTitle : page.cardTitle}>
           {title}
         </Text>
-        {subtitle && <Text style={ofPage ? page.pageSubtitle : page.note}>{subtitle}</Text>}
+        {subtitle && <Text style={ofPage ? page.paragraph : page.note}>{subtitle}</Text>}
       </View>
       {end}
     </View>

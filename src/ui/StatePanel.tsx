@@ -7,19 +7,20 @@ interface StatePanelProps {
   title?: string;
   /** Says more, or everything. */
   note?: string;
+  /** A way on. */
+  action?: ReactNode;
   testID: string;
-  /** A way out. */
-  children?: ReactNode;
 }
 
 /** Stands in for what there is nothing of, and says why. */
-export function StatePanel({ title, note, testID, children }: StatePanelProps) {
+export function StatePanel({ title, note, action, testID }: StatePanelProps) {
   const page = useSheet(pageSheets);
   return (
     <View role="status" testID={testID} style={[page.outline, styles.panel]}>
       {title && <Text style={[page.boxTitle, styles.text]}>{title}</Text>}
-      {note && <Text style={[page.note, styles.text]}>{note}</Text>}
-      {children}
+      {note && <Text style={[page.paragraph, styles.text]}>{note}</Text>}
+      {/* As wide as what is in it, which keeps that in the middle. */}
+      {action && <View>{action}</View>}
     </View>
   );
 }

@@ -20,7 +20,8 @@ export const pageSheets = themed((c, pick) => ({
     paddingHorizontal: 12,
   },
   pageTitle: { ...text(24, c.textPrimary, "600"), letterSpacing: 0.2 },
-  pageSubtitle: { ...text(13, c.textSecondary), lineHeight: 19.5 },
+  /** Sentences that stand by themselves. */
+  paragraph: { ...text(13, c.textSecondary), lineHeight: 19.5 },
   card: {
     ...cardShape,
     ...bg(pick("linear-gradient(135deg, #161b22, #13181f)", "none")),
@@ -36,7 +37,7 @@ export const pageSheets = themed((c, pick) => ({
   boxTitle: text(14, c.textPrimary, "600"),
   /** Heads a part of a card, like a chart. */
   partTitle: text(12, c.textSecondary, "600"),
-  /** Sentences that explain something, and what is wrong. */
+  /** Sentences that explain something beside them, and what is wrong. */
   note: { ...text(12, c.textSecondary), lineHeight: 18 },
   problem: { ...text(12, c.loss), lineHeight: 18 },
   smallPrint: { ...text(11, c.textSecondary), lineHeight: 16 },

@@ -1,7 +1,7 @@
-import { Text, View } from "react-native";
+import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { TextKey } from "../../messages/catalogs";
-import { AutoTable, figures, pageSheets, text, themed, useSheet } from "../../ui";
+import { AutoTable, Card, figures, pageSheets, text, themed, useSheet } from "../../ui";
 
 interface BookColumn<Row> {
   label: TextKey;
@@ -31,17 +31,13 @@ export function BookCard<Row>(props: BookCardProps<Row>) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   return (
-    <View style={[page.panel, sheet.card]}>
-      <Text accessibilityRole="header" style={page.cardTitle}>
-        {title} ({count})
-      </Text>
+    <Card title={`${title} (${count})`}>
       {rows.length === 0 ? (
         <Text style={page.note}>{empty}</Text>
       ) : (
         <AutoTable
           testID={testID}
           maxHeight={maxHeight}
-          capitals
           pinned={[columns.length - 1]}
           columns={columns.map(({ label }, column) => ({ head: t(label), right: column > 0 }))}
           rows={rows.map((row, at) => ({
@@ -55,12 +51,11 @@ export function BookCard<Row>(props: BookCardProps<Row>) {
           }))}
         />
       )}
-    </View>
+    </Card>
   );
 }
 
 const sheets = themed((c) => ({
-  card: { gap: 6, paddingVertical: 14, paddingHorizontal: 16 },
   text: { ...text(10, c.textPrimary), ...figures },
   strong: { fontWeight: "500" },
 }));

@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
 import type { SimSummary } from "../../bots/simulation/simSummary";
@@ -6,7 +6,7 @@ import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { defaultDecimals } from "../../market/symbols";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
-import { pageSheets, Tag, text, themed, useSheet, useTokens } from "../../ui";
+import { Card, pageSheets, Tag, useSheet, useTokens } from "../../ui";
 import { buildAssistantNote } from "./buildAssistantNote";
 
 interface BotAssistantCardProps {
@@ -18,7 +18,6 @@ export function BotAssistantCard({ bot, summary }: BotAssistantCardProps) {
   const t = useTranslations();
   const locale = useLocale();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { gain, brandPrimary } = useTokens();
   const state = useDataValue((data) => data.marketState.state);
   const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
@@ -42,8 +41,8 @@ export function BotAssistantCard({ bot, summary }: BotAssistantCardProps) {
   );
   const tone = { ok: gain, warn: brandPrimary, muted: undefined }[chip.tone];
   return (
-    <View testID="ai-assistant-card" style={[page.panel, sheet.card]}>
-      <View style={sheet.head}>
+    <Card testID="ai-assistant-card">
+      <View style={styles.head}>
         <Text accessibilityRole="header" style={page.sectionTitle}>
           {t("botDetail.assistant.title")}
         </Text>
@@ -51,21 +50,22 @@ export function BotAssistantCard({ bot, summary }: BotAssistantCardProps) {
           {chip.text}
         </Tag>
       </View>
-      <Text testID="ai-assistant-headline" style={sheet.headline}>
-        {headline}
-      </Text>
-      {lines.map((line, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a line's figures change in its place
-        <Text key={at} testID="ai-assistant-line" style={page.note}>
-          {line}
+      <View style={styles.lines}>
+        <Text testID="ai-assistant-headline" style={page.boxTitle}>
+          {headline}
         </Text>
-      ))}
-    </View>
+        {lines.map((line, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a line's figures change in its place
+          <Text key={at} testID="ai-assistant-line" style={page.note}>
+            {line}
+          </Text>
+        ))}
+      </View>
+    </Card>
   );
 }
 
-const sheets = themed((c) => ({
-  card: { gap: 8, padding: 16 },
+const styles = StyleSheet.create({
   head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
-  headline: text(14, c.textPrimary, "500"),
-}));
+  lines: { gap: 8 },
+});

@@ -1,12 +1,13 @@
-import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { presetTier } from "../../bots/presetTier";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
+import { DialogButton } from "../../shell/DialogButton";
 import {
   Btn,
+  Card,
   go,
   Lucide,
   pageSheets,
@@ -15,10 +16,10 @@ import {
   text,
   themed,
   useLocalTime,
+  useProto,
   useSheet,
   useTokens,
 } from "../../ui";
-import { StopConfirm } from "./StopConfirm";
 import type { BotAction } from "./useBotActions";
 
 interface BotHeaderProps {
@@ -36,7 +37,7 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
   const sheet = useSheet(sheets);
   const { gain, loss, brandPrimary, textSecondary } = useTokens();
   const localTime = useLocalTime();
-  const [isAsking, setIsAsking] = useState(false);
+  const { openDialog, closeDialog } = useProto();
   const { name, symbol, strategyId, status, createdAt } = bot;
   const onAccount = bot.server?.account !== undefined;
   const tone = { running: gain, stopped: loss, paused: brandPrimary }[status];
@@ -50,8 +51,32 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
     t("simBot.createdAt", { time: localTime(Date.parse(createdAt) / 1000) }),
   ];
 
+  const askToStop = () =>
+    openDialog({
+      title: t("proto.stopTitle"),
+      body: (
+        <Text style={page.paragraph}>
+          {onAccount ? t("account.browserData.stopConfirm", { count: 1 }) : t("proto.stopBody")}
+        </Text>
+      ),
+      footer: (
+        <>
+          <DialogButton label={t("common.cancel")} onPress={closeDialog} />
+          <DialogButton
+            kind="loss"
+            label={t("common.confirm")}
+            onPress={() => {
+              closeDialog();
+              onAct("stopBot");
+            }}
+            testID="confirm-stop-btn"
+          />
+        </>
+      ),
+    });
+
   return (
-    <View style={[page.panel, sheet.card]}>
+    <Card>
       <View style={sheet.top}>
         <Tappable
           accessibilityRole="link"
@@ -97,28 +122,17 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
             kind="lossTint"
             label={t("botDetail.stop")}
             disabled={busy}
-            onPress={() => setIsAsking(true)}
+            onPress={askToStop}
             style={sheet.button}
             testID="stop-bot-btn"
           />
         </View>
       )}
-      {isAsking && (
-        <StopConfirm
-          onAccount={onAccount}
-          onStop={() => {
-            setIsAsking(false);
-            onAct("stopBot");
-          }}
-          onCancel={() => setIsAsking(false)}
-        />
-      )}
-    </View>
+    </Card>
   );
 }
 
 const sheets = themed((c) => ({
-  card: { gap: 14, padding: 16 },
   top: { flexDirection: "row", gap: 12 },
   back: { paddingTop: 7 },
   about: { flex: 1, minWidth: 0, gap: 6 },

@@ -1,14 +1,13 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { CandlePanel } from "../../charts/candles/CandlePanel";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { pageSheets, themed, useSheet } from "../../ui";
+import { pageSheets, useSheet } from "../../ui";
 
 /** The candles of a bot's market. */
 export function BotMarketChart({ symbol }: { symbol: string }) {
   const t = useTranslations("botDetail");
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   return (
     <CandlePanel
       symbol={symbol}
@@ -16,13 +15,13 @@ export function BotMarketChart({ symbol }: { symbol: string }) {
       name="bot-chart"
       inset={16}
       reserve={250}
-      style={[page.panel, sheet.card]}
+      style={[page.card, styles.card]}
       header={(fullScreenButton) => (
-        <View style={sheet.header}>
+        <View style={styles.header}>
           <Text style={page.cardTitle}>
             {symbol} {t("liveMarketTitle")}
           </Text>
-          <View style={sheet.headerEnd}>
+          <View style={styles.headerEnd}>
             <DataSourceBadge domain="market" symbol={symbol} variant="live" />
             {fullScreenButton}
           </View>
@@ -32,7 +31,7 @@ export function BotMarketChart({ symbol }: { symbol: string }) {
   );
 }
 
-const sheets = themed(() => ({
+const styles = StyleSheet.create({
   card: { padding: 16 },
   header: {
     flexDirection: "row",
@@ -42,4 +41,4 @@ const sheets = themed(() => ({
     marginBottom: 12,
   },
   headerEnd: { flexDirection: "row", alignItems: "center", gap: 10, marginLeft: "auto" },
-}));
+});

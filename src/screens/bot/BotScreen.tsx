@@ -1,16 +1,15 @@
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import { isServerBotId } from "../../bots/botRecords";
 import { serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
 import { useBots } from "../../bots/useBots";
-import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { Btn, Card, go, pageSheets, StatePanel, useSheet } from "../../ui";
 import { SimBotDetail } from "./SimBotDetail";
 
 /** The page of one bot, or why there is nothing to show. */
 export function BotScreen({ id }: { id: string }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const service = useBotsService();
   const { bots, readAgain } = useBots();
   // The way back may lead to a bot that has moved to the bot server since.
@@ -20,37 +19,21 @@ export function BotScreen({ id }: { id: string }) {
 
   function content() {
     if (bot) return <SimBotDetail bot={bot} onChanged={readAgain} />;
-    if (isServers && service.mode === "checking") {
-      return <View testID="bot-detail-loading" style={[page.panel, sheet.panel]} />;
+    if (isServers && service.mode === "checking") return <Card testID="bot-detail-loading" />;
+    const back = (
+      <Btn kind="link" role="link" label={t("common.backToBots")} onPress={() => go("/bots")} />
+    );
+    if (!reason) {
+      return <StatePanel testID="bot-not-found" title={t("common.notFound")} action={back} />;
     }
     return (
-      <View
-        testID={reason ? `bot-server-${reason}` : "bot-not-found"}
-        style={[page.panel, sheet.panel]}
-      >
-        {reason ? (
-          <Text style={sheet.reason}>
-            {t(reason === "hidden" ? "bots.server.hidden" : "simBot.statusServerUnavailable")}
-          </Text>
-        ) : (
-          <Text style={page.cardTitle}>{t("common.notFound")}</Text>
-        )}
-        <Btn
-          kind="link"
-          role="link"
-          label={t("common.backToBots")}
-          onPress={() => go("/bots")}
-          style={sheet.back}
-        />
-      </View>
+      <StatePanel
+        testID={`bot-server-${reason}`}
+        note={t(reason === "hidden" ? "bots.server.hidden" : "simBot.statusServerUnavailable")}
+        action={back}
+      />
     );
   }
 
   return <View style={page.workspaceMain}>{content()}</View>;
 }
-
-const sheets = themed((c) => ({
-  panel: { alignItems: "center", justifyContent: "center", gap: 12, minHeight: 160, padding: 24 },
-  reason: { ...text(13, c.textSecondary), lineHeight: 19.5, textAlign: "center" },
-  back: { alignSelf: "center" },
-}));

@@ -5,7 +5,7 @@ import type { BotInstance } from "../../bots/botRecords";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { presetTier } from "../../bots/presetTier";
 import { defaultDecimals } from "../../market/symbols";
-import { figures, pageSheets, text, themed, useSheet } from "../../ui";
+import { Card, figures, text, themed, useSheet } from "../../ui";
 import { formatCurrency, formatOrDash } from "../../ui/format";
 
 interface BotSettingsProps {
@@ -17,7 +17,6 @@ interface BotSettingsProps {
 export function BotSettings({ bot, timeframe }: BotSettingsProps) {
   const t = useTranslations();
   const locale = useLocale();
-  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { symbol, strategyId, params, investment } = bot;
   const tier = presetTier(bot);
@@ -45,10 +44,7 @@ export function BotSettings({ bot, timeframe }: BotSettingsProps) {
   }
 
   return (
-    <View style={[page.panel, sheet.card]}>
-      <Text accessibilityRole="header" style={page.cardTitle}>
-        {t("simBot.settingsTitle")}
-      </Text>
+    <Card title={t("simBot.settingsTitle")}>
       <View testID="sim-settings">
         {Object.entries(settings).map(([label, value], at) => (
           <View key={label} style={[sheet.row, at > 0 && sheet.ruled]}>
@@ -57,12 +53,11 @@ export function BotSettings({ bot, timeframe }: BotSettingsProps) {
           </View>
         ))}
       </View>
-    </View>
+    </Card>
   );
 }
 
 const sheets = themed((c) => ({
-  card: { gap: 6, padding: 16 },
   row: { flexDirection: "row", justifyContent: "space-between", gap: 12, paddingVertical: 9 },
   ruled: { borderTopWidth: 1, borderColor: c.rowLine },
   label: { ...text(12, c.textSecondary), flexShrink: 1 },

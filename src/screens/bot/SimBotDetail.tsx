@@ -8,7 +8,7 @@ import { useBotSimulation } from "../../bots/runner/useBotSimulation";
 import { EquityCurve } from "../../charts/EquityCurve";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
-import { pageSheets, useSheet } from "../../ui";
+import { Card, EmptyBox, pageSheets, useSheet } from "../../ui";
 import { BotAssistantCard } from "./BotAssistantCard";
 import { BotHeader } from "./BotHeader";
 import { BotMarketChart } from "./BotMarketChart";
@@ -41,18 +41,13 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
       <BotHeader bot={bot} timeframe={timeframe} busy={busy} onAct={act} />
       <BotStatus bot={bot} run={run} timeframe={timeframe} actionError={error} />
       <ResultTiles summary={summary} />
-      <View style={[page.panel, styles.card]}>
-        <Text accessibilityRole="header" style={page.cardTitle}>
-          {t("equityTitle")}
-        </Text>
+      <Card title={t("equityTitle")}>
         {summary && summary.equity.length > 1 ? (
           <EquityCurve points={summary.equity} />
         ) : (
-          <View style={styles.noCurve}>
-            <Text style={page.note}>{t("equityEmpty")}</Text>
-          </View>
+          <EmptyBox height={120}>{t("equityEmpty")}</EmptyBox>
         )}
-      </View>
+      </Card>
       {isLive && <BotMarketChart symbol={symbol} />}
       <PositionsCard symbol={symbol} positions={summary?.positions ?? NONE} />
       <OrdersCard symbol={symbol} orders={summary?.orders ?? NONE} />
@@ -63,18 +58,14 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
       />
       <BotAssistantCard bot={bot} summary={summary} />
       <BotSettings bot={bot} timeframe={timeframe} />
-      <View style={[page.panel, styles.card]}>
+      <Card>
         <Text style={page.note}>{t("backtestNote")}</Text>
         <PresetBacktestReadout engine={strategyId} tier={presetTier(bot)} symbol={symbol} />
-      </View>
+      </Card>
     </View>
   );
 }
 
 const NONE: never[] = [];
 
-const styles = StyleSheet.create({
-  page: { gap: 12 },
-  card: { gap: 10, padding: 16 },
-  noCurve: { alignItems: "center", justifyContent: "center", height: 120 },
-});
+const styles = StyleSheet.create({ page: { gap: 16 } });

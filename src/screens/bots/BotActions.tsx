@@ -1,8 +1,8 @@
 import { useState } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import { Btn, go, themed, useSheet } from "../../ui";
+import { Btn, go } from "../../ui";
 
 interface BotActionsProps {
   bot: BotInstance;
@@ -12,7 +12,6 @@ interface BotActionsProps {
 /** Leads to a bot's page, and lets a paused one run again. */
 export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
   const t = useTranslations("common");
-  const sheet = useSheet(sheets);
   const [busy, setBusy] = useState(false);
 
   async function start() {
@@ -22,13 +21,13 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
   }
 
   return (
-    <View style={sheet.column}>
+    <View style={styles.column}>
       <Btn
         kind="link"
         role="link"
         label={t("viewDetails")}
         onPress={() => go(`/bots/${id}`)}
-        style={sheet.right}
+        style={styles.right}
         testID="bot-detail-link"
       />
       {status === "paused" && (
@@ -39,7 +38,7 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
           size={12}
           busy={busy}
           onPress={start}
-          style={[sheet.right, sheet.start]}
+          style={[styles.right, styles.start]}
           testID={`start-bot-action-${id}`}
         />
       )}
@@ -47,8 +46,8 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
   );
 }
 
-const sheets = themed(() => ({
+const styles = StyleSheet.create({
   column: { gap: 6 },
   right: { alignSelf: "flex-end" },
   start: { height: 28, paddingHorizontal: 8 },
-}));
+});

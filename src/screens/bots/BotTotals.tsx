@@ -1,8 +1,8 @@
-import { Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
 import { type Store, useStoreValue } from "../../platform/createStore";
-import { figures, pageSheets, text, themed, useSheet } from "../../ui";
+import { Figure, pageSheets, useSheet, useTokens } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { type RunResults, totalUsd } from "./runResults";
 
@@ -15,37 +15,25 @@ interface BotTotalsProps {
 export function BotTotals({ bots, results }: BotTotalsProps) {
   const t = useTranslations("home.myBots");
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
+  const { gain, loss } = useTokens();
   const pnl = useStoreValue(results, (latest) => totalUsd(bots, latest));
   const running = bots.filter((bot) => bot.status === "running");
   const totals = [
-    { label: t("total"), value: bots.length },
-    { label: t("active"), value: running.length, tone: sheet.gain },
-    {
-      label: t("totalPnl"),
-      value: formatCurrency(pnl),
-      tone: pnl < 0 ? sheet.loss : sheet.gain,
-    },
+    { label: t("total"), value: `${bots.length}` },
+    { label: t("active"), value: `${running.length}`, tone: gain },
+    { label: t("totalPnl"), value: formatCurrency(pnl), tone: pnl < 0 ? loss : gain },
   ];
   return (
-    <View style={[page.panel, sheet.row]}>
-      {totals.map(({ label, value, tone }) => (
-        <View key={label} style={sheet.total}>
-          <Text style={sheet.label}>{label}</Text>
-          <Text numberOfLines={1} style={[sheet.value, tone]}>
-            {value}
-          </Text>
-        </View>
+    <View style={[page.card, styles.totals]}>
+      {totals.map((total) => (
+        <Figure key={total.label} {...total} style={styles.total} />
       ))}
     </View>
   );
 }
 
-const sheets = themed((c) => ({
-  row: { flexDirection: "row", gap: 12, padding: 14 },
-  total: { flexGrow: 1, gap: 4 },
-  label: text(11, c.textSecondary),
-  value: { ...text(18, c.textPrimary, "600"), ...figures },
-  gain: { color: c.gain },
-  loss: { color: c.loss },
-}));
+const styles = StyleSheet.create({
+  totals: { flexDirection: "row", gap: 12, padding: 16 },
+  /** As wide as its figure needs. */
+  total: { flexBasis: "auto" },
+});

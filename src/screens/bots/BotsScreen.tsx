@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { actionErrorKey } from "../../bots/actionErrorKey";
 import { useBotsService } from "../../bots/botsService";
@@ -7,7 +7,7 @@ import { useBots } from "../../bots/useBots";
 import { useDataValue } from "../../data/useData";
 import { createStore } from "../../platform/createStore";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { AlertText, OptionBtn, pageSheets, useSheet } from "../../ui";
+import { AlertText, ButtonGroup, Card, Heading, pageSheets, StatePanel, useSheet } from "../../ui";
 import { BotRun } from "./BotRun";
 import { BotsServerNotice } from "./BotsServerNotice";
 import { BotsTable } from "./BotsTable";
@@ -37,21 +37,41 @@ export function BotsScreen() {
 
   const isKnown = service.mode !== "checking" || bots.length > 0;
   const allSimulated = !bots.some((bot) => bot.server?.account);
+  const shown = bots.filter((bot) => filter === "all" || bot.status === filter);
+
+  function list() {
+    if (isKnown && bots.length === 0) {
+      return (
+        <StatePanel
+          testID="bots-empty"
+          title={t("bots.empty.title")}
+          note={t("bots.empty.body")}
+          action={<CreateBotBtn testID="bots-empty-create" />}
+        />
+      );
+    }
+    if (isKnown && shown.length === 0) {
+      return <StatePanel testID="bots-filter-empty" note={t("bots.empty.filtered")} />;
+    }
+    return <BotsTable bots={isKnown ? shown : null} results={results} onStart={start} />;
+  }
+
   return (
-    <View style={[page.workspaceMain, styles.page]}>
+    <View style={page.workspaceMain}>
       {bots.map((bot) => (
         <BotRun key={bot.id} bot={bot} results={results} />
       ))}
-      <View style={styles.heading}>
-        <View style={styles.title}>
-          <Text accessibilityRole="header" style={page.pageTitle}>
-            {t("pages.bots.title")}
-          </Text>
-          {allSimulated && <DataSourceBadge />}
-        </View>
-        <CreateBotBtn testID="create-bot-nav-btn" />
-      </View>
-      <Text style={page.pageSubtitle}>{t("pages.bots.subtitle")}</Text>
+      <Heading
+        ofPage
+        title={t("pages.bots.title")}
+        subtitle={t("pages.bots.subtitle")}
+        end={
+          <View style={styles.beside}>
+            {allSimulated && <DataSourceBadge />}
+            <CreateBotBtn testID="create-bot-nav-btn" />
+          </View>
+        }
+      />
       <BotsServerNotice service={service} onMoved={readAgain} />
       <BotTotals bots={bots} results={results} />
       {startError !== null && (
@@ -59,36 +79,22 @@ export function BotsScreen() {
           {t(actionErrorKey(startError))}
         </AlertText>
       )}
-      <View style={[page.panel, styles.list]}>
-        <View style={styles.filters}>
-          {FILTERS.map((value) => (
-            <OptionBtn
-              key={value}
-              look="filled"
-              label={t(`bots.filter.${value}`)}
-              selected={value === filter}
-              onPress={() => setFilter(value)}
-              style={styles.filter}
-              testID={`bots-filter-${value}`}
-            />
-          ))}
-        </View>
-        <BotsTable
-          bots={isKnown ? bots : null}
-          shown={bots.filter((bot) => filter === "all" || bot.status === filter)}
-          results={results}
-          onStart={start}
+      <Card>
+        <ButtonGroup
+          look="filled"
+          label={t("bots.colStatus")}
+          labelHidden
+          options={FILTERS.map((id) => ({ id, label: t(`bots.filter.${id}`) }))}
+          value={filter}
+          onChange={setFilter}
+          testPrefix="bots-filter"
         />
-      </View>
+        {list()}
+      </Card>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 12 },
-  heading: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
-  title: { flexDirection: "row", alignItems: "center", flexShrink: 1, flexWrap: "wrap", gap: 8 },
-  list: { overflow: "hidden" },
-  filters: { flexDirection: "row", flexWrap: "wrap", gap: 8, padding: 12 },
-  filter: { height: 28 },
+  beside: { flexDirection: "row", alignItems: "center", gap: 12 },
 });

@@ -1,8 +1,8 @@
-import { StyleSheet, Text, View } from "react-native";
+import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotsServiceStatus } from "../../bots/botRecords";
 import { serverBotsOutOfSight } from "../../bots/botsService";
-import { pageSheets, useSheet } from "../../ui";
+import { Card, pageSheets, useSheet } from "../../ui";
 import { MoveCard } from "./MoveCard";
 
 interface BotsServerNoticeProps {
@@ -18,17 +18,13 @@ export function BotsServerNotice({ service, onMoved }: BotsServerNoticeProps) {
   return (
     <>
       {reason && (
-        <View
-          testID={`bots-server-${reason}`}
-          accessibilityRole="summary"
-          style={[page.panel, styles.notice]}
-        >
-          <Text style={page.note}>{t(reason)}</Text>
-        </View>
+        <Card testID={`bots-server-${reason}`}>
+          <Text accessibilityRole="summary" style={page.note}>
+            {t(reason)}
+          </Text>
+        </Card>
       )}
       <MoveCard service={service} onMoved={onMoved} />
     </>
   );
 }
-
-const styles = StyleSheet.create({ notice: { padding: 14 } });

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import type { TierSummary } from "../../backtest/strategyBacktest";
@@ -7,19 +7,10 @@ import { useTierSummaries } from "../../backtest/useBacktestRows";
 import type { BotInstance } from "../../bots/botRecords";
 import type { TextKey } from "../../messages/catalogs";
 import type { Store } from "../../platform/createStore";
-import {
-  pageSheets,
-  SiteTable,
-  type SiteTableCell,
-  type SiteTableRow,
-  text,
-  themed,
-  useSheet,
-} from "../../ui";
+import { AutoTable, TableText, themed, useSheet, useTokens } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { BotActions } from "./BotActions";
 import { BotName } from "./BotName";
-import { NoBots } from "./NoBots";
 import type { RunResults } from "./runResults";
 import { SimPnl } from "./SimPnl";
 import { StatusMark } from "./StatusMark";
@@ -28,10 +19,8 @@ import { StatusMark } from "./StatusMark";
 const NAME_AND_PNL = [0, 5];
 
 interface BotsTableProps {
-  /** Every bot; null while it isn't known whether there are any. */
+  /** Null while it isn't known whether there are any. */
   bots: BotInstance[] | null;
-  /** Those to list. */
-  shown: BotInstance[];
   results: Store<RunResults>;
   onStart(id: string): Promise<void>;
 }
@@ -41,13 +30,12 @@ interface Column {
   /** Width of the bar that stands for the content while it is awaited. */
   bar: number;
   content(bot: BotInstance): ReactNode;
-  testID?: string;
 }
 
-export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
+export function BotsTable({ bots, results, onStart }: BotsTableProps) {
   const t = useTranslations();
-  const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
+  const { textSecondary } = useTokens();
   const tiers: Record<string, TierSummary> | null = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
 
   const columns: Column[] = [
@@ -60,31 +48,21 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
       label: "bots.colEngine",
       bar: 64,
       content: (bot) => (
-        <Text style={sheet.quiet}>{t(`strategy.${bot.strategyId}.shortName`)}</Text>
+        <TableText tone={textSecondary}>{t(`strategy.${bot.strategyId}.shortName`)}</TableText>
       ),
     },
     {
       label: "bots.colCapital",
       bar: 64,
-      content: (bot) => <Text style={sheet.text}>{formatCurrency(bot.investment)}</Text>,
+      content: (bot) => <TableText>{formatCurrency(bot.investment)}</TableText>,
     },
     {
       label: "markets.colSymbol",
       bar: 56,
-      content: (bot) => <Text style={sheet.quiet}>{bot.symbol}</Text>,
+      content: (bot) => <TableText tone={textSecondary}>{bot.symbol}</TableText>,
     },
-    {
-      label: "bots.colStatus",
-      bar: 56,
-      content: (bot) => <StatusMark status={bot.status} />,
-      testID: "bot-status",
-    },
-    {
-      label: "bots.colPnl",
-      bar: 64,
-      content: (bot) => <SimPnl bot={bot} results={results} />,
-      testID: "bot-simulated-pnl",
-    },
+    { label: "bots.colStatus", bar: 56, content: (bot) => <StatusMark status={bot.status} /> },
+    { label: "bots.colPnl", bar: 64, content: (bot) => <SimPnl bot={bot} results={results} /> },
     {
       label: "strategyCenter.actionCol",
       bar: 0,
@@ -92,64 +70,29 @@ export function BotsTable({ bots, shown, results, onStart }: BotsTableProps) {
     },
   ];
 
-  const cells = (content: (column: Column) => Pick<SiteTableCell, "content" | "testID">) =>
-    columns.map(
-      (column, at): SiteTableCell => ({
-        align: at === 0 ? "left" : "right",
-        style: sheet.cell,
-        ...content(column),
-      }),
-    );
-
-  const message = (key: string, content: ReactNode): SiteTableRow => ({
-    key,
-    testID: key,
-    span: { align: "center", style: sheet.message, content },
-  });
-
-  function rows(): SiteTableRow[] {
-    if (!bots) {
-      return ["first", "second", "third"].map((key) => ({
+  const rows = bots
+    ? bots.map((bot) => ({
+        key: bot.id,
+        testID: `bot-row-${bot.id}`,
+        cells: columns.map(({ content }) => content(bot)),
+      }))
+    : ["first", "second", "third"].map((key) => ({
         key,
-        cells: cells(({ bar }) => ({
-          content: <View style={[sheet.bar, { width: bar }]} />,
-        })),
+        cells: columns.map(({ label, bar }) => (
+          <View key={label} style={[sheet.bar, { width: bar }]} />
+        )),
       }));
-    }
-    if (bots.length === 0) return [message("bots-empty", <NoBots />)];
-    if (shown.length === 0) {
-      const note = <Text style={sheet.quiet}>{t("bots.empty.filtered")}</Text>;
-      return [message("bots-filter-empty", note)];
-    }
-    return shown.map((bot) => ({
-      key: bot.id,
-      testID: `bot-row-${bot.id}`,
-      style: sheet.ruled,
-      cells: cells(({ content, testID }) => ({ content: content(bot), testID })),
-    }));
-  }
-
   return (
-    <View style={sheet.ruled}>
-      <SiteTable
-        tableTestID="bots-list"
-        gap={20}
-        inset={12}
-        pinned={NAME_AND_PNL}
-        head={cells(({ label }) => ({
-          content: <Text style={page.tableHead}>{t(label)}</Text>,
-        }))}
-        rows={rows()}
-      />
-    </View>
+    <AutoTable
+      tall
+      testID="bots-list"
+      pinned={NAME_AND_PNL}
+      columns={columns.map(({ label }, at) => ({ head: t(label), right: at > 0 }))}
+      rows={rows}
+    />
   );
 }
 
 const sheets = themed((c) => ({
-  cell: { minHeight: 44, paddingVertical: 8 },
-  ruled: { borderTopWidth: 1, borderColor: c.rowLine },
-  text: text(12, c.textPrimary),
-  quiet: text(12, c.textSecondary),
   bar: { height: 12, borderRadius: 4, backgroundColor: c.bgElevated },
-  message: { paddingHorizontal: 16, paddingVertical: 32 },
 }));

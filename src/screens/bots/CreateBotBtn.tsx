@@ -1,9 +1,8 @@
-import type { StyleProp, ViewStyle } from "react-native";
 import { useTranslations } from "use-intl";
 import { Btn, go } from "../../ui";
 
 /** Leads to the form for a new bot. */
-export function CreateBotBtn(look: { testID: string; style?: StyleProp<ViewStyle> }) {
+export function CreateBotBtn({ testID }: { testID: string }) {
   const t = useTranslations("common");
   return (
     <Btn
@@ -12,7 +11,7 @@ export function CreateBotBtn(look: { testID: string; style?: StyleProp<ViewStyle
       icon="Plus"
       label={t("createBot")}
       onPress={() => go("/bots/new")}
-      {...look}
+      testID={testID}
     />
   );
 }

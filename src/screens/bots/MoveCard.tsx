@@ -1,19 +1,9 @@
 import { useState } from "react";
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotsServiceStatus } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
-import {
-  AlertText,
-  Btn,
-  go,
-  Lucide,
-  pageSheets,
-  text,
-  themed,
-  useSheet,
-  useTokens,
-} from "../../ui";
+import { AlertText, Btn, Lucide, linkTo, pageSheets, useSheet, useTokens } from "../../ui";
 import { moveReasonKey } from "./moveReasonKey";
 
 interface MoveCardProps {
@@ -25,7 +15,6 @@ interface MoveCardProps {
 export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
   const provider = useDataValue((data) => data.provider);
   const [busy, setBusy] = useState(false);
@@ -53,24 +42,18 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
 
   if (mode !== "server" || (movable === 0 && !result)) return null;
   return (
-    <View testID="bots-move-card" style={[page.panel, sheet.card]}>
+    <View testID="bots-move-card" style={[page.card, styles.card]}>
       <Lucide name="Server" width={16} color={brandPrimary} />
-      <View style={sheet.lines}>
+      <View style={styles.lines}>
         {movable > 0 && (
           <>
-            <Text style={sheet.title}>{t("bots.move.title", { count: movable })}</Text>
+            <Text style={page.boxTitle}>{t("bots.move.title", { count: movable })}</Text>
             <Text style={page.note}>{t("bots.move.body")}</Text>
           </>
         )}
         {needsWallet && (
           <Text testID="bots-move-wallet" accessibilityRole="alert" style={page.problem}>
-            {t.rich("bots.move.needWallet", {
-              account: (words) => (
-                <Text accessibilityRole="link" style={sheet.link} onPress={() => go("/account")}>
-                  {words}
-                </Text>
-              ),
-            })}
+            {t.rich("bots.move.needWallet", { account: linkTo("/account") })}
           </Text>
         )}
         {result !== "" && (
@@ -86,9 +69,7 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
   );
 }
 
-const sheets = themed((c) => ({
-  card: { flexDirection: "row", gap: 10, padding: 14 },
+const styles = StyleSheet.create({
+  card: { flexDirection: "row", gap: 10, padding: 16 },
   lines: { flex: 1, gap: 8 },
-  title: text(13, c.textPrimary, "600"),
-  link: { color: c.brandPrimary, textDecorationLine: "underline" },
-}));
+});

@@ -1,7 +1,7 @@
-import { Text } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { BotInstance } from "../../bots/botRecords";
 import { type Store, useStoreValue } from "../../platform/createStore";
-import { figures, text, themed, useSheet } from "../../ui";
+import { changeTone, TableText, useTokens } from "../../ui";
 import { formatSigned, formatSignedPct } from "../../ui/format";
 import { type RunResults, resultOf } from "./runResults";
 
@@ -12,27 +12,20 @@ interface SimPnlProps {
 
 /** A bot's simulated profit or loss in USD, and in percent below it. */
 export function SimPnl({ bot, results }: SimPnlProps) {
-  const sheet = useSheet(sheets);
   const pnl = useStoreValue(results, (latest) => resultOf(bot, latest));
-  const tone = pnl && pnl.absolute > 0 ? sheet.gain : pnl && pnl.absolute < 0 && sheet.loss;
-  const style = [sheet.figure, tone];
-  if (!pnl) return <Text style={style}>—</Text>;
+  const tone = useTokens()[changeTone(pnl?.absolute, "textSecondary")];
+  // The blank parts the lines where they are read as one text.
+  const money = pnl ? `${formatSigned(pnl.absolute)} ` : "—";
+  const percent = pnl && `(${formatSignedPct(pnl.percent)})`;
   return (
-    <>
-      <Text numberOfLines={1} style={style}>
-        {/* The blank parts the lines where they are read as one text. */}
-        {`${formatSigned(pnl.absolute)} `}
-      </Text>
-      <Text numberOfLines={1} style={style}>
-        ({formatSignedPct(pnl.percent)})
-      </Text>
-    </>
+    <View testID="bot-simulated-pnl" style={styles.figures}>
+      <TableText tone={tone}>{money}</TableText>
+      {percent && <TableText tone={tone}>{percent}</TableText>}
+    </View>
   );
 }
 
-const sheets = themed((c) => ({
-  // Wide enough for most figures, so that a new digit doesn't push the columns about.
-  figure: { ...text(12, c.textSecondary, "500"), ...figures, minWidth: 56, textAlign: "right" },
-  gain: { color: c.gain },
-  loss: { color: c.loss },
-}));
+const styles = StyleSheet.create({
+  /** Wide enough for most figures, so that a new digit doesn't push the columns about. */
+  figures: { alignItems: "flex-end", minWidth: 56 },
+});

@@ -103,7 +103,7 @@ function ReviewButtons({ review }: { review: Review }) {
     <>
       <DialogButton label={t("proto.backToEdit")} onPress={review.closeReview} />
       <DialogButton
-        primary
+        kind="primary"
         testID="confirm-start-btn"
         label={t("proto.confirmStart")}
         busy={review.creating}

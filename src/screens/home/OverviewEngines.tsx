@@ -31,7 +31,7 @@ export function OverviewEngines({ fit, backtest }: OverviewEnginesProps) {
           }}
         />
       ),
-      footer: <DialogButton primary label={t("proto.gotIt")} onPress={closeDialog} />,
+      footer: <DialogButton kind="primary" label={t("proto.gotIt")} onPress={closeDialog} />,
     });
 
   return (

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { AuthUser } from "../../accounts/authClient";
 import {
@@ -12,7 +12,7 @@ import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
 import { useDataValue } from "../../data/useData";
 import { useSearchParams } from "../../platform/router";
-import { AlertText, pageSheets, themed, useSheet } from "../../ui";
+import { AlertText, Card, Heading, pageSheets, useSheet } from "../../ui";
 import { type FreshSignIn, SignedInDone } from "./SignedInDone";
 import { SignedOutForms } from "./SignedOutForms";
 import { SignOutButton } from "./SignOutButton";
@@ -26,7 +26,6 @@ const NOTE_KEY = {
 export function SignInScreen() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const auth = useAuthSheet();
   const [note, setNote] = useState(takeSignInNote);
   const [fresh, setFresh] = useState<FreshSignIn | null>(null);
@@ -41,21 +40,16 @@ export function SignInScreen() {
 
   return (
     <View style={page.workspaceMain}>
-      <View testID="signin-page" style={sheet.column}>
-        <View style={auth.stack8}>
-          <Text accessibilityRole="header" style={page.pageTitle}>
-            {t("signin.title")}
-          </Text>
-          <Text style={page.pageSubtitle}>{t("signin.subtitle")}</Text>
-        </View>
+      <View testID="signin-page" style={styles.column}>
+        <Heading ofPage title={t("signin.title")} subtitle={t("signin.subtitle")} />
         {note && (
           <AlertText testID="signin-note" style={auth.primary}>
             {t(NOTE_KEY[note])}
           </AlertText>
         )}
-        <View testID="signin-card" style={[page.panel, sheet.card]}>
+        <Card testID="signin-card">
           <Content fresh={fresh} onSignedIn={signedIn} />
-        </View>
+        </Card>
       </View>
     </View>
   );
@@ -113,7 +107,6 @@ function Content({ fresh, onSignedIn }: ContentProps) {
   }
 }
 
-const sheets = themed(() => ({
+const styles = StyleSheet.create({
   column: { width: "100%", maxWidth: 512, alignSelf: "center", gap: 16 },
-  card: { gap: 12, padding: 16 },
-}));
+});

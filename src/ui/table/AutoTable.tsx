@@ -24,8 +24,6 @@ export interface AutoTableRow {
 interface AutoTableProps {
   columns: readonly { head: string; right?: boolean }[];
   rows: readonly AutoTableRow[];
-  /** Writes the heads in capitals. */
-  capitals?: boolean;
   /** Gives the rows room for a thumb, as those have that are buttons. */
   tall?: boolean;
   /** The table fills this width even in a narrower space. */
@@ -39,7 +37,7 @@ interface AutoTableProps {
 
 /** A measured table in a card, as wide as the card, in the look that the pages share. */
 export function AutoTable(props: AutoTableProps) {
-  const { columns, rows, capitals = false, tall = false, testID, ...settings } = props;
+  const { columns, rows, tall = false, testID, ...settings } = props;
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const alignOf = (column: number) => (columns[column]?.right ? "right" : "left");
@@ -54,9 +52,7 @@ export function AutoTable(props: AutoTableProps) {
           align: alignOf(column),
           style: sheet.head,
           content: (
-            <Text
-              style={[page.tableHead, capitals && sheet.capitals, { textAlign: alignOf(column) }]}
-            >
+            <Text style={[page.tableHead, { textAlign: alignOf(column) }]}>
               {inTwoLines(head, 10)}
             </Text>
           ),
@@ -80,7 +76,6 @@ export function AutoTable(props: AutoTableProps) {
 const sheets = themed((c) => ({
   wide: { marginHorizontal: -CARD_PADDING },
   head: { justifyContent: "flex-end", paddingBottom: 8 },
-  capitals: { textTransform: "uppercase" },
   row: { borderTopWidth: 1, borderColor: c.rowLine },
   selected: { backgroundColor: alpha(c.brandPrimary, 0.1) },
   cell: { paddingVertical: 8 },

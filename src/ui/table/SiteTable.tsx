@@ -82,9 +82,12 @@ export function SiteTable({
   const measureSpace = (event: LayoutChangeEvent) => setSpace(exactWidth(event));
 
   const cellRows = [{ key: HEAD, cells: head }, ...rows.filter((row) => "cells" in row)];
+  // A pinned column may stand at the table's edge too.
+  const endsAtEdge = (column: number) =>
+    column === head.length - 1 || (column > 0 && pinned.includes(column));
   const paddings = head.map((_, column) => ({
     paddingLeft: column === 0 ? inset : gap / 2,
-    paddingRight: column === head.length - 1 ? inset : gap / 2,
+    paddingRight: endsAtEdge(column) ? inset : gap / 2,
   }));
   const measured = columnWidths(widths, cellRows, paddings);
   // New rows are drawn in the columns of those before them until they are laid out.
