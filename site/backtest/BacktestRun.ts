@@ -4,8 +4,8 @@ import type { EngineTimeframe } from "../../src/bots/engine/engineTimeframe";
 import { createSimState, equityQuote, type SimState } from "../../src/bots/engine/state";
 import { stepBar } from "../../src/bots/engine/stepBar";
 import type { Candle } from "../../src/market/candle";
-import { roundTo } from "../../src/market/roundTo";
 import { BAR_SECONDS } from "../../src/market/timeframes";
+import { roundTo } from "../../src/platform/roundTo";
 import { ThinnedCurve } from "./ThinnedCurve";
 
 const DAY = 86_400;

@@ -1,4 +1,4 @@
-import { roundTo } from "../../src/market/roundTo";
+import { roundTo } from "../../src/platform/roundTo";
 
 const MOST_POINTS = 800;
 

@@ -3,7 +3,6 @@ import { readParams, readSpread } from "../../src/bots/botFields";
 import { ENGINE_IDS } from "../../src/bots/catalog";
 import { engineParamsProblem } from "../../src/bots/engine/engineParams";
 import type { BotEvent } from "../../src/bots/simulation/botTimeline";
-import { roundTo } from "../../src/market/roundTo";
 import { isCanonicalSymbol } from "../../src/market/symbols";
 import {
   asNumber,
@@ -13,6 +12,7 @@ import {
   type Fields,
   readEach,
 } from "../../src/platform/fields";
+import { roundTo } from "../../src/platform/roundTo";
 import { brokerNow, siteNow } from "../market/clock";
 import { lastTick } from "../market/priceBars";
 import type { Site } from "../site";

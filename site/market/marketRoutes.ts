@@ -1,8 +1,8 @@
 import { type Context, Hono } from "hono";
 import { type ChartRange, RANGE_DEFINITIONS } from "../../src/market/ranges";
-import { roundTo } from "../../src/market/roundTo";
 import { type CanonicalSymbol, contractOf, isCanonicalSymbol } from "../../src/market/symbols";
 import { isCandleTimeframe } from "../../src/market/timeframes";
+import { roundTo } from "../../src/platform/roundTo";
 import type { Site } from "../site";
 import { availability, MAX_BARS } from "./availability";
 import { candleHistory } from "./candles";

@@ -1,6 +1,6 @@
 import type { Candle } from "../../src/market/candle";
-import { roundTo } from "../../src/market/roundTo";
 import { type CanonicalSymbol, defaultDecimals } from "../../src/market/symbols";
+import { roundTo } from "../../src/platform/roundTo";
 import { dailyClose, dailyMove } from "./dailyClose";
 import { INSTRUMENTS } from "./instruments";
 import { seededRandom } from "./seededRandom";

@@ -1,6 +1,6 @@
 import type { Quote } from "../../src/market/quote";
-import { roundTo } from "../../src/market/roundTo";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol, defaultDecimals } from "../../src/market/symbols";
+import { roundTo } from "../../src/platform/roundTo";
 import { formatSigned, formatSignedPct } from "../../src/ui/format";
 import type { Site } from "../site";
 import { feedClock, utcOf } from "./clock";

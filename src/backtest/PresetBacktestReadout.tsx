@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId, Tier } from "../bots/catalog";
+import type { EngineId, FormTier } from "../bots/catalog";
 import type { Translate } from "../messages/catalogs";
 import { ArrowLink, Figure, pageSheets, useSheet, useTokens } from "../ui";
 import { backtestHref } from "./backtestQuery";
@@ -18,7 +18,7 @@ import { type BacktestSummaryState, useBacktestRows } from "./useBacktestRows";
 interface PresetBacktestReadoutProps {
   engine: EngineId;
   /** "custom" for the user's own settings, which no daily backtest covers. */
-  tier: Tier | "custom";
+  tier: FormTier;
   symbol: string;
 }
 

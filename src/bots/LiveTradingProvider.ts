@@ -1,6 +1,6 @@
-import { roundTo } from "../market/roundTo";
 import { browserStore } from "../platform/browserStore";
 import { OWNER_CHANGED } from "../platform/ownerFetch";
+import { roundTo } from "../platform/roundTo";
 import { botPositions } from "./botPositions";
 import {
   type BotInstance,

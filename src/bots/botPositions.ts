@@ -1,5 +1,5 @@
-import { roundTo } from "../market/roundTo";
 import { contractOf } from "../market/symbols";
+import { roundTo } from "../platform/roundTo";
 import type { BotInstance, BotPosition } from "./botRecords";
 
 /** A bot's open positions as screens list them. */

@@ -156,7 +156,7 @@ export interface BotsFailure {
 export type BotsResult<T = unknown> = ({ ok: true } & T) | BotsFailure;
 
 /** "bot_" and 26 characters of Crockford's base 32. */
-export const SERVER_BOT_ID = /^bot_[0-9A-HJKMNP-TV-Z]{26}$/;
+const SERVER_BOT_ID = /^bot_[0-9A-HJKMNP-TV-Z]{26}$/;
 export const TRADING_ACCOUNT_ID = /^acc_[0-9A-HJKMNP-TV-Z]{26}$/;
 
 export function isServerBotId(value: unknown): value is string {

@@ -1,12 +1,16 @@
 import type { Regime } from "../market/regime";
-import { roundTo } from "../market/roundTo";
 import type { MessageCatalog } from "../messages/catalogs";
+import { roundTo } from "../platform/roundTo";
 
 export const ENGINE_IDS = ["grid", "dca", "trend", "breakout"] as const;
 export type EngineId = (typeof ENGINE_IDS)[number];
 
 export const TIERS = ["conservative", "balanced", "aggressive"] as const;
 export type Tier = (typeof TIERS)[number];
+
+/** What a form offers; "custom" stands for parameters of the user's own. */
+export const FORM_TIERS = [...TIERS, "custom"] as const;
+export type FormTier = (typeof FORM_TIERS)[number];
 
 export type RiskLabel = "low" | "medium" | "high";
 export type StyleLabel = "range" | "accumulate" | "trend" | "momentum";

@@ -2,15 +2,15 @@ import type { PriceBar } from "./candle";
 
 export const REGIME_TIMEFRAME = "H1";
 export const REGIME_BARS = 500;
-export const REGIME_MIN_BARS = 150;
+const REGIME_MIN_BARS = 150;
 export const REGIME_LOOKBACK = 120;
 export const ATR_PERIOD = 14;
 export const CHANNEL_BARS = 48;
 /** A breakout counts only on one of the newest bars. */
 export const BREAKOUT_RECENT = 3;
-export const BREAKOUT_MIN_ATR = 0.5;
-export const TREND_EFFICIENCY = 0.15;
-export const HIGH_VOLATILITY_RANK = 0.9;
+const BREAKOUT_MIN_ATR = 0.5;
+const TREND_EFFICIENCY = 0.15;
+const HIGH_VOLATILITY_RANK = 0.9;
 
 /** The engines that get a fit score; of equal scores the first one's is best. */
 export const FIT_ENGINES = ["grid", "dca", "trend", "breakout"] as const;
@@ -82,7 +82,7 @@ export function cleanBars(bars: readonly PriceBar[]): PriceBar[] {
 }
 
 /** Wilder's average true range; entry k belongs to bar k + `ATR_PERIOD`. */
-export function atrSeries(bars: readonly PriceBar[]): number[] {
+function atrSeries(bars: readonly PriceBar[]): number[] {
   const ranges = bars.slice(1).map((bar, i) => {
     const before = bars[i]?.close ?? bar.close;
     return Math.max(bar.high - bar.low, Math.abs(bar.high - before), Math.abs(bar.low - before));

@@ -1,4 +1,4 @@
-export const SEARCH_GROUPS = ["symbol", "strategy", "preset", "bot", "page"] as const;
+const SEARCH_GROUPS = ["symbol", "strategy", "preset", "bot", "page"] as const;
 export type SearchGroup = (typeof SEARCH_GROUPS)[number];
 
 /** One thing that the search can offer. */
@@ -22,7 +22,7 @@ export interface SearchGroupResult {
 }
 
 /** Lower case, without accents, full-width letters as plain ones. */
-export function normalizeSearchText(text: string): string {
+function normalizeSearchText(text: string): string {
   return text
     .normalize("NFKD")
     .replace(/[\u0300-\u036f]/g, "")
@@ -34,7 +34,7 @@ export function normalizeSearchText(text: string): string {
  * How well an item answers a query: 0 when its title begins with it, 1 when its title holds it, 2
  * when each word occurs somewhere, null when one doesn't.
  */
-export function scoreSearchItem(item: SearchItem, query: string): 0 | 1 | 2 | null {
+function scoreSearchItem(item: SearchItem, query: string): 0 | 1 | 2 | null {
   const wanted = normalizeSearchText(query);
   const title = normalizeSearchText(item.title);
   const more = [item.subtitle, item.keywords].map((text) => normalizeSearchText(text ?? ""));

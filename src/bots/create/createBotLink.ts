@@ -1,12 +1,12 @@
 import { withQuery } from "../../platform/linkQuery";
-import type { EngineId, Tier } from "../catalog";
+import type { EngineId, FormTier } from "../catalog";
 
 export const PREFILL_CAPITAL_KEY = "capital";
 
 interface CreateBotLink {
   strategy: EngineId;
   symbol?: string;
-  preset?: Tier | "custom";
+  preset?: FormTier;
   /** USD. */
   capital?: number;
 }

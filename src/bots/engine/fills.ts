@@ -1,4 +1,4 @@
-import { roundTo } from "../../market/roundTo";
+import { roundTo } from "../../platform/roundTo";
 import { pushCapped } from "./pushCapped";
 import { EPSILON, type OrderSide, type SimLot, type SimState } from "./state";
 

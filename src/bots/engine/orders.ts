@@ -1,4 +1,4 @@
-import { roundTo } from "../../market/roundTo";
+import { roundTo } from "../../platform/roundTo";
 import type { OrderSide, SimOrder, SimState } from "./state";
 
 /** The most intents that one settlement handles, so that no chain of fills can stall the app. */

@@ -1,5 +1,5 @@
 import type { PriceBar } from "../../market/candle";
-import { roundTo } from "../../market/roundTo";
+import { roundTo } from "../../platform/roundTo";
 
 /** Hourly bars of a seeded random walk with gaps, for tests and benchmarks. */
 export function walkBars(count: number, seed: number, swing = 0.004, first = 2000): PriceBar[] {

@@ -1,5 +1,5 @@
-import { roundTo } from "../../market/roundTo";
 import { browserStore } from "../../platform/browserStore";
+import { roundTo } from "../../platform/roundTo";
 import { FILL_SEEN_PREFIX } from "../device/deviceBots";
 import type { SummaryFill } from "../simulation/simPast";
 import { appendNotices, type Notice } from "./notices";

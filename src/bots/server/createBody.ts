@@ -1,6 +1,6 @@
-import { roundTo } from "../../market/roundTo";
 import { asNumber } from "../../platform/fields";
 import { randomBytes } from "../../platform/randomBytes";
+import { roundTo } from "../../platform/roundTo";
 import { readSpread } from "../botFields";
 import { type BotInstance, type CreateBotInput, TRADING_ACCOUNT_ID } from "../botRecords";
 import type { EngineId, EngineParams } from "../catalog";

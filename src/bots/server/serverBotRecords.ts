@@ -75,7 +75,7 @@ export function readServerPositions(value: unknown): Record<string, SimPosition[
   return Object.fromEntries(entries.map(([botId, held]) => [botId, readPositions(held)]));
 }
 
-export const toRunnerMirror: (value: unknown) => RunnerMirror | null = recordReader(
+const toRunnerMirror: (value: unknown) => RunnerMirror | null = recordReader(
   { open: asNumber, lots: asNumber, missing: asNumber, unsure: asNumber },
   { lastReason: asText, blocked: asText, at: asText },
 );

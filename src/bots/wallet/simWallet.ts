@@ -1,9 +1,9 @@
-import { roundTo } from "../../market/roundTo";
 import { raiseAppEvent } from "../../platform/appEvents";
 import { browserStore } from "../../platform/browserStore";
 import { asMilliseconds, asNumber } from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
 import { parseJson } from "../../platform/requestJson";
+import { roundTo } from "../../platform/roundTo";
 
 export const SIM_WALLET_KEY = "halvoquin_sim_wallet_v1";
 export const SIM_WALLET_EVENT = "halvoquin:wallet";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { FORM_TIERS } from "../../bots/catalog";
 import { Labelled, OptionBtn } from "../../ui";
-import { FORM_TIERS } from "./createForm";
 import type { CreateModel } from "./useCreateModel";
 
 /** The tiers, in columns of equal width: as many as there is room for. */

@@ -4,9 +4,10 @@ import {
   ENGINE_IDS,
   type EngineId,
   type EngineParams,
+  FORM_TIERS,
+  type FormTier,
   gridBounds,
   presetsFor,
-  TIERS,
 } from "../../bots/catalog";
 import { type CapitalLimits, interpretCapitalPrefill } from "../../bots/create/capital";
 import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
@@ -15,10 +16,6 @@ import { CANONICAL_SYMBOLS, type CanonicalSymbol, defaultDecimals } from "../../
 import { asRecord, asText, type Fields } from "../../platform/fields";
 import { inAnyCase } from "../../platform/linkQuery";
 import { parseJson } from "../../platform/requestJson";
-
-/** "custom" stands for the user's own parameters. */
-export const FORM_TIERS = [...TIERS, "custom"] as const;
-export type FormTier = (typeof FORM_TIERS)[number];
 
 /** What the user chose and typed. */
 export interface CreateForm {

@@ -5,7 +5,7 @@ import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import { isHighDrawdown } from "../../backtest/highDrawdown";
 import { useBacktestSpread, useTierSummaries } from "../../backtest/useBacktestRows";
 import type { CreateBotInput } from "../../bots/botRecords";
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId, FormTier } from "../../bots/catalog";
 import { CAPITAL_MAX_USD, CAPITAL_MIN_USD } from "../../bots/create/capital";
 import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
 import { engineTimeframe } from "../../bots/engine/engineTimeframe";
@@ -16,7 +16,6 @@ import { capitalLimits, capitalProblem } from "./capitalProblem";
 import {
   type CreateForm,
   engineParams,
-  type FormTier,
   openForm,
   paramsProblemOf,
   withParam,

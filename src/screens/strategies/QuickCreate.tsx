@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, TIERS } from "../../bots/catalog";
+import { type EngineId, FORM_TIERS, type FormTier } from "../../bots/catalog";
 import { CAPITAL_MAX_USD, CAPITAL_MIN_USD, parseCapitalValue } from "../../bots/create/capital";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
 import {
@@ -17,7 +17,6 @@ import {
   useTokens,
 } from "../../ui";
 
-const QUICK_TIERS = [...TIERS, "custom"] as const;
 const QUICK_CAPITAL_LIMITS = { min: CAPITAL_MIN_USD, max: CAPITAL_MAX_USD };
 
 /** Leads to the form of a new bot, with an engine, a preset and a capital filled in. */
@@ -25,7 +24,7 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { gain } = useTokens();
-  const [tier, setTier] = useState<(typeof QUICK_TIERS)[number]>("balanced");
+  const [tier, setTier] = useState<FormTier>("balanced");
   const [typed, setTyped] = useState("10000");
   const capital = parseCapitalValue(Number(typed), QUICK_CAPITAL_LIMITS);
   return (
@@ -34,7 +33,7 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
         tall
         label={t("strategyCenter.presetColTier")}
         columns={2}
-        options={QUICK_TIERS.map((id) => ({ id, label: t(`strategy.preset.${id}`) }))}
+        options={FORM_TIERS.map((id) => ({ id, label: t(`strategy.preset.${id}`) }))}
         value={tier}
         onChange={setTier}
         testPrefix="quick-tier"
