@@ -6,7 +6,7 @@ export function Placeholder({ path }: { path: string }) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   return (
-    <View style={page.workspaceMain}>
+    <View style={page.content}>
       <View style={[page.card, sheet.card]} testID="placeholder-screen">
         <Text style={sheet.path}>{path}</Text>
         <Text style={sheet.note}>This page is not rebuilt as a native screen yet.</Text>

@@ -10,7 +10,7 @@ const cardShape = {
 
 /** What every page is laid out with: margins, headings, the kinds of card and what stands in them. */
 export const pageSheets = themed((c, pick) => ({
-  workspaceMain: {
+  content: {
     width: "100%",
     maxWidth: 1800,
     alignSelf: "center",

@@ -42,7 +42,7 @@ export function BacktestScreen() {
   };
 
   return (
-    <View ref={top} testID="backtest-page" style={page.workspaceMain}>
+    <View ref={top} testID="backtest-page" style={page.content}>
       <Heading ofPage title={t("backtest.title")} subtitle={t("backtest.intro")} />
       {daily?.sample && (
         <Tag testID="bt-sample-label" tone={brandPrimary} style={styles.sample}>

@@ -35,5 +35,5 @@ export function BotScreen({ id }: { id: string }) {
     );
   }
 
-  return <View style={page.workspaceMain}>{content()}</View>;
+  return <View style={page.content}>{content()}</View>;
 }

@@ -57,7 +57,7 @@ export function BotsScreen() {
   }
 
   return (
-    <View style={page.workspaceMain}>
+    <View style={page.content}>
       {bots.map((bot) => (
         <BotRun key={bot.id} bot={bot} results={results} />
       ))}

@@ -33,7 +33,7 @@ export function CreateScreen() {
   const Setup = advanced ? AdvancedWorkspace : SimpleSetup;
 
   return (
-    <View style={[page.workspaceMain, sheet.page]}>
+    <View style={[page.content, sheet.page]}>
       <View style={sheet.head}>
         <Tappable accessibilityRole="link" onPress={() => go("/bots")} style={sheet.back}>
           <Lucide name="ChevronLeft" width={16} color={textSecondary} />

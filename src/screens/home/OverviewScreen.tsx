@@ -23,7 +23,7 @@ export function OverviewScreen() {
   const regime = useSymbolRegime(HOME_SYMBOL, isBrokers);
   const backtest = useStrategyBacktest(askForBacktestSoon);
   return (
-    <View style={page.workspaceMain}>
+    <View style={page.content}>
       <HomeBoard symbol={HOME_SYMBOL} regime={regime} />
       <OverviewLinks />
       <OverviewEngines

@@ -31,7 +31,7 @@ export function MarketsScreen() {
   const view = viewOf(regimes, symbol);
   const isBrokerFeed = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   return (
-    <View testID="markets-page" style={[page.workspaceMain, sheet.page]}>
+    <View testID="markets-page" style={[page.content, sheet.page]}>
       <Text accessibilityRole="header" style={sheet.spokenTitle}>
         {t("marketEnv.title")}
       </Text>

@@ -39,7 +39,7 @@ export function SignInScreen() {
   }
 
   return (
-    <View style={page.workspaceMain}>
+    <View style={page.content}>
       <View testID="signin-page" style={styles.column}>
         <Heading ofPage title={t("signin.title")} subtitle={t("signin.subtitle")} />
         {note && (

@@ -22,7 +22,7 @@ export function StrategiesScreen() {
   const backtest = useStrategyBacktest(askForWholeBacktest);
   const figures = backtest.status === "ready" ? backtest.data : null;
   return (
-    <View testID="strategy-catalog" style={page.workspaceMain}>
+    <View testID="strategy-catalog" style={page.content}>
       <Heading
         ofPage
         title={t("title")}
