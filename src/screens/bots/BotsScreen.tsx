@@ -96,5 +96,12 @@ export function BotsScreen() {
 }
 
 const styles = StyleSheet.create({
-  beside: { flexDirection: "row", alignItems: "center", gap: 12 },
+  /** At both ends of a line of their own, where a phone gives them one. */
+  beside: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    flexGrow: 1,
+    gap: 12,
+  },
 });
