@@ -74,7 +74,7 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
           testID="max-drawdown-readout"
         />
       </View>
-      <Text testID="backtest-symbol-row" style={page.note}>
+      <Text testID="backtest-symbol-row" style={[page.note, styles.onSymbol]}>
         {symbolResult(t, preset, backtest)}
       </Text>
     </View>
@@ -112,4 +112,6 @@ const styles = StyleSheet.create({
   },
   sample: { fontSize: 11 },
   figures: { flexDirection: "row", gap: 8 },
+  /** Two lines, as a result takes on a phone, so that nothing moves when it comes. */
+  onSymbol: { minHeight: 36 },
 });

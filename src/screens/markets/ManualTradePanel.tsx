@@ -27,6 +27,6 @@ export function ManualTradePanel({ symbol }: { symbol: string }) {
 }
 
 const sheets = themed((c) => ({
-  body: { gap: 12, padding: 14 },
+  body: { gap: 12, padding: 16 },
   text: { ...text(12, c.textSecondary), lineHeight: 19.5 },
 }));

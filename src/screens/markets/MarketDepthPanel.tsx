@@ -45,7 +45,7 @@ export function MarketDepthPanel({ symbol }: { symbol: string }) {
           label={t("lastReceipt")}
           value={<Text testID="market-depth-receipt">{received}</Text>}
         />
-        <Text testID="market-depth-unavailable" style={sheet.note}>
+        <Text testID="market-depth-unavailable" style={page.smallPrint}>
           {t("description")}
         </Text>
       </View>
@@ -82,11 +82,10 @@ const side = (tone: string) => ({
   } as const,
 });
 
-const sheets = themed((c) => ({
+const sheets = themed(() => ({
   status: { flexDirection: "row", alignItems: "center", gap: 6 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   statusText: text(10, undefined, "500"),
-  body: { gap: 10, padding: 14 },
+  body: { gap: 10, padding: 16 },
   prices: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  note: { ...text(11, c.textSecondary), lineHeight: 16 },
 }));

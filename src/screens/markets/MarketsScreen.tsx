@@ -47,8 +47,11 @@ export function MarketsScreen() {
           style={sheet.chart}
         />
         <DayFigures symbol={symbol} />
+        <View style={page.rule} />
         <MeasuredRegime view={view} />
+        <View style={page.rule} />
         <StrategyFit symbol={symbol} view={view} />
+        <View style={page.rule} />
         <RegimeSummary symbol={symbol} view={view} />
       </View>
       <View testID="markets-status-row" style={sheet.status}>
@@ -82,10 +85,10 @@ const sheets = themed((c) => ({
   },
   detail: { gap: 12 },
   chart: {
-    padding: 10,
+    padding: 16,
     borderWidth: 1,
     borderColor: c.borderSubtle,
-    borderRadius: 8,
+    borderRadius: 11,
     backgroundColor: alpha(c.bgElevated, 0.4),
   },
   status: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 8 },

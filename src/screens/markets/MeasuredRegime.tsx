@@ -1,37 +1,36 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { regimeTexts } from "../../market/regimeTexts";
 import type { RegimeView } from "../../market/useLiveRegimes";
-import { changeTone, Figure, pageSheets, text, themed, useSheet, useTokens } from "../../ui";
+import { changeTone, Figure, pageSheets, useSheet, useTokens } from "../../ui";
 import { regimeLabel } from "./regimeLabel";
 
 /** The figures that say what kind of market a symbol is in. */
 export function MeasuredRegime({ view }: { view: RegimeView }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const tokens = useTokens();
   const { status, metrics, stale } = view;
   const texts = regimeTexts(view, t, useLocale());
   return (
-    <View testID="market-regime-measures" style={sheet.section}>
-      <View style={sheet.title}>
+    <View testID="market-regime-measures" style={styles.section}>
+      <View style={styles.title}>
         <Text accessibilityRole="header" style={page.sectionTitle}>
           {t("markets.measuredTitle")}
         </Text>
         {stale && (
-          <Text testID="market-regime-stale" style={sheet.note}>
+          <Text testID="market-regime-stale" style={page.smallPrint}>
             {t("markets.regimeStale")}
           </Text>
         )}
       </View>
       {metrics ? (
         <>
-          <View style={sheet.row}>
+          <View style={styles.row}>
             <Figure size={13} {...texts.netMove} tone={tokens[changeTone(metrics.netMovePct)]} />
             <Figure size={13} {...texts.efficiency} />
           </View>
-          <View style={sheet.row}>
+          <View style={styles.row}>
             <Figure size={13} {...texts.volatilityRank} />
             <Figure size={13} {...texts.hourlyRange} />
           </View>
@@ -40,10 +39,10 @@ export function MeasuredRegime({ view }: { view: RegimeView }) {
               {texts.breakout}
             </Text>
           )}
-          <Text style={sheet.note}>{texts.basis}</Text>
+          <Text style={page.smallPrint}>{texts.basis}</Text>
         </>
       ) : (
-        <Text style={[page.note, status === "loading" && sheet.awaited]}>
+        <Text style={[page.note, status === "loading" && styles.awaited]}>
           {regimeLabel(view, t)}
         </Text>
       )}
@@ -51,11 +50,10 @@ export function MeasuredRegime({ view }: { view: RegimeView }) {
   );
 }
 
-const sheets = themed((c) => ({
-  section: { gap: 10, paddingTop: 12, borderTopWidth: 1, borderColor: c.borderSubtle },
+const styles = StyleSheet.create({
+  section: { gap: 10 },
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   row: { flexDirection: "row", gap: 8 },
   // The room of the figures on their way.
-  awaited: { minHeight: 106 },
-  note: { ...text(11, c.textSecondary), lineHeight: 16 },
-}));
+  awaited: { minHeight: 112 },
+});

@@ -36,7 +36,7 @@ const sheets = themed((c) => ({
     alignItems: "center",
     gap: 8,
     paddingVertical: 12,
-    paddingHorizontal: 14,
+    paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderColor: c.borderSubtle,
   },

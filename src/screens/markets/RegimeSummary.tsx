@@ -1,9 +1,9 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { dayTexts } from "../../market/dayTexts";
 import type { RegimeView } from "../../market/useLiveRegimes";
-import { figures, pageSheets, themed, useSheet } from "../../ui";
+import { figures, pageSheets, useSheet } from "../../ui";
 import { regimeLabel } from "./regimeLabel";
 
 interface RegimeSummaryProps {
@@ -15,13 +15,12 @@ interface RegimeSummaryProps {
 export function RegimeSummary({ symbol, view }: RegimeSummaryProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   const range = useDataValue((data) => {
     const { low, high } = dayTexts(data.getQuote(symbol));
     return `${low} – ${high}`;
   });
   return (
-    <View style={sheet.section}>
+    <View style={styles.section}>
       <Text testID="market-summary-sentence" style={[page.note, figures]}>
         {regimeLabel(view, t)} · {range}
       </Text>
@@ -32,6 +31,4 @@ export function RegimeSummary({ symbol, view }: RegimeSummaryProps) {
   );
 }
 
-const sheets = themed((c) => ({
-  section: { gap: 4, paddingTop: 12, borderTopWidth: 1, borderColor: c.borderSubtle },
-}));
+const styles = StyleSheet.create({ section: { gap: 4 } });

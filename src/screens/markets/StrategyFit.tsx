@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { FIT_ENGINES, type FitEngine } from "../../market/regime";
 import type { RegimeView } from "../../market/useLiveRegimes";
 import { withQuery } from "../../platform/linkQuery";
-import { Btn, figures, go, pageSheets, Tag, text, themed, useSheet, useTokens } from "../../ui";
+import { Btn, figures, go, pageSheets, Tag, themed, useSheet, useTokens } from "../../ui";
 
 interface StrategyFitProps {
   symbol: string;
@@ -45,7 +45,7 @@ export function StrategyFit({ symbol, view: { fit, best } }: StrategyFitProps) {
           testID="market-create-bot"
         />
       </View>
-      <Text testID="market-fit-how" style={sheet.how}>
+      <Text testID="market-fit-how" style={page.smallPrint}>
         {t("markets.fitHow")}{" "}
         <Text
           testID="market-backtest-link"
@@ -61,10 +61,9 @@ export function StrategyFit({ symbol, view: { fit, best } }: StrategyFitProps) {
 }
 
 const sheets = themed((c) => ({
-  section: { gap: 10, paddingTop: 12, borderTopWidth: 1, borderColor: c.borderSubtle },
+  section: { gap: 10 },
   chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   chip: { fontSize: 12, ...figures },
   create: { marginLeft: "auto" },
-  how: { ...text(11, c.textSecondary), lineHeight: 16 },
   link: { color: c.brandPrimary },
 }));

@@ -28,6 +28,7 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
     <View accessibilityLabel={t("markets.watchlist")} style={page.panel}>
       <PanelHead title={t("markets.watchlist")} note={`${CANONICAL_SYMBOLS.length}`} />
       <SiteTable
+        inset={16}
         head={[
           {
             style: sheet.cell,
@@ -81,7 +82,7 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
 
 const sheets = themed((c) => ({
   cell: { paddingVertical: 10 },
-  row: { borderTopWidth: 1, borderColor: c.borderSubtle },
+  row: { borderTopWidth: 1, borderColor: c.rowLine },
   selected: { backgroundColor: alpha(c.brandPrimary, 0.06) },
   right: { textAlign: "right" },
   subhead: { fontSize: 10, textAlign: "right" },

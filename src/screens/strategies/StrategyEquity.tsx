@@ -9,7 +9,7 @@ import { equityMarkets, firstEquityMarket } from "./equityMarkets";
 import { TierCurves } from "./TierCurves";
 
 /** Of the chart and what is said of its lines. */
-const CURVES_HEIGHT = 523;
+const CURVES_HEIGHT = 569;
 
 interface StrategyEquityProps {
   engine: EngineId;
