@@ -7,7 +7,7 @@ import { catalogOf, type Locale } from "../messages/catalogs";
 import { asRecord } from "../platform/fields";
 import { requestJson } from "../platform/requestJson";
 import { setLocaleSetter } from "../platform/router";
-import { ThemeProvider } from "../ui/ThemeProvider";
+import { ThemeProvider } from "../ui";
 import { deviceTimeZone, firstLocale, rememberLocale } from "./locale";
 
 /** What every screen lives in. A restart mounts all of it anew. */

@@ -9,8 +9,7 @@ import { readSimulatedBots } from "../bots/botsService";
 import { formatWalletAmount } from "../bots/wallet/simWallet";
 import { useSimWallet } from "../bots/wallet/useSimWallet";
 import { useDataValue } from "../data/useData";
-import { AlertText, go, LabelValue, text, themed, useSheet } from "../ui";
-import { useTheme } from "../ui/ThemeProvider";
+import { AlertText, go, LabelValue, text, themed, useSheet, useTheme } from "../ui";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";
 

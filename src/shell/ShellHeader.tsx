@@ -1,8 +1,7 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { router } from "../platform/router";
-import { BrandLogo, Lucide, text, themed, useSheet, useTokens } from "../ui";
-import { useTheme } from "../ui/ThemeProvider";
+import { BrandLogo, Lucide, text, themed, useSheet, useTheme, useTokens } from "../ui";
 import { IconButton } from "./IconButton";
 import { MarketStatusPill } from "./MarketStatusPill";
 

@@ -1,3 +1,4 @@
+// Only `format` stands by itself: rules and the local site write figures too, without any view.
 export { AlertText } from "./AlertText";
 export { ArrowLink } from "./ArrowLink";
 export { alpha } from "./alpha";
@@ -41,7 +42,7 @@ export { Lucide } from "./icons/Lucide";
 export type { LucideName } from "./icons/lucideIcons";
 export type { IconName } from "./icons/protoIcons";
 export { SvgX } from "./icons/SvgX";
-export { KLINE_THEME } from "./klineTheme";
+export { KLINE_THEME, type KlineColors } from "./klineTheme";
 export { LabelValue } from "./LabelValue";
 export { linkTo } from "./linkTo";
 export { ModalLayer } from "./ModalLayer";
@@ -52,6 +53,7 @@ export { pageSheets } from "./pageSheets";
 export { StatePanel } from "./StatePanel";
 export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";
+export { type Theme, ThemeProvider, useTheme } from "./ThemeProvider";
 export { AutoTable, type AutoTableRow } from "./table/AutoTable";
 export { inTwoLines } from "./table/inTwoLines";
 export { SiteTable, type SiteTableCell, type SiteTableRow } from "./table/SiteTable";

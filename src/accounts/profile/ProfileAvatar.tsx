@@ -1,6 +1,5 @@
 import { Text, View } from "react-native";
-import { text, themed, useSheet } from "../../ui";
-import { useTheme } from "../../ui/ThemeProvider";
+import { text, themed, useSheet, useTheme } from "../../ui";
 import type { AvatarColor } from "./profile";
 import { profileInitials } from "./profileInitials";
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useLocale } from "use-intl";
 import type { Candle } from "../../market/candle";
-import type { KlineColors } from "../../ui/klineTheme";
+import type { KlineColors } from "../../ui";
 import { AxisTag, axisTextWidth, TAG_HEIGHT } from "./AxisText";
 import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
 import type { KlinePicture, Pane } from "./klinePicture";

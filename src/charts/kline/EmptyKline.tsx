@@ -11,14 +11,14 @@ interface EmptyKlineProps {
 
 /** Stands in for the bars while there are none. */
 export function EmptyKline({ status, labels, onRetry }: EmptyKlineProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { textMuted } = useTokens();
   const isLoading = status === "loading";
   return (
-    <View style={styles.empty}>
+    <View style={sheet.empty}>
       {isLoading && <Lucide name="RefreshCw" width={18} color={textMuted} />}
-      <Text style={styles.text}>{labels[status === "loaded" ? "empty" : status]}</Text>
-      {onRetry && !isLoading && <Btn label={labels.retry} onPress={onRetry} style={styles.retry} />}
+      <Text style={sheet.text}>{labels[status === "loaded" ? "empty" : status]}</Text>
+      {onRetry && !isLoading && <Btn label={labels.retry} onPress={onRetry} style={sheet.retry} />}
     </View>
   );
 }

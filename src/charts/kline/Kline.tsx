@@ -2,8 +2,7 @@ import { type Ref, type RefObject, useEffect, useImperativeHandle, useState } fr
 import { StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import type { Candle } from "../../market/candle";
-import { exactWidth } from "../../ui/exactWidth";
-import type { KlineColors } from "../../ui/klineTheme";
+import { exactWidth, type KlineColors } from "../../ui";
 import { asImage } from "../asImage";
 import { axisTextWidth } from "./AxisText";
 import { keepPageStill, listenToWheel, pinchOrigin } from "./browserPointer";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import type { KlineColors } from "../../ui/klineTheme";
+import type { KlineColors } from "../../ui";
 import { AxisTag, AxisText, axisTextWidth, TAG_HEIGHT } from "./AxisText";
 import type { KlinePicture, Pane } from "./klinePicture";
 

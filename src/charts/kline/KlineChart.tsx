@@ -68,7 +68,7 @@ export function KlineChart({
   headerQuote,
   headerAction,
 }: KlineChartProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const theme = usePick()(KLINE_THEME.dark, KLINE_THEME.light);
   const isWide = useWindowDimensions().width >= WIDE_WINDOW;
   const drawing = useRef<KlineHandle>(null);
@@ -87,14 +87,14 @@ export function KlineChart({
 
   return (
     <View testID="market-candlestick-chart" accessibilityLabel={title}>
-      <View style={styles.header}>
-        <Text style={styles.symbol}>{symbol}</Text>
-        <Text style={styles.title}>{labels.title}</Text>
+      <View style={sheet.header}>
+        <Text style={sheet.symbol}>{symbol}</Text>
+        <Text style={sheet.title}>{labels.title}</Text>
         {titleExtra}
-        <View style={styles.headerEnd}>
+        <View style={sheet.headerEnd}>
           {headerQuote}
-          <View style={styles.tools}>
-            <Text testID="market-candle-count" style={styles.count}>
+          <View style={sheet.tools}>
+            <Text testID="market-candle-count" style={sheet.count}>
               {labels.bars} {candles.length}
             </Text>
             {headerAction}
@@ -149,7 +149,7 @@ export function KlineChart({
         locale={locale}
         labels={labels}
       />
-      <View style={styles.status}>
+      <View style={sheet.status}>
         {bars.length > 0 && (
           <StatusLine status={shownStatus} {...{ stale, refreshing, labels, onRetry }} />
         )}

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { G, Path, type PathProps, Svg } from "react-native-svg";
-import type { KlineColors } from "../../ui/klineTheme";
+import type { KlineColors } from "../../ui";
 import { type KlinePicture, lineWidth, type Pane } from "./klinePicture";
 
 interface KlineDrawingProps {

@@ -16,17 +16,17 @@ interface KlineFooterProps {
 
 /** The time of the bar that is read out, and which of the bars are in view. */
 export function KlineFooter({ state, seriesKey, bars, total, locale, labels }: KlineFooterProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const bar = bars[useShownBar(state, seriesKey, bars.length)];
   const { from, to } = useVisibleBars(state, seriesKey);
   const range = to > from ? `${from + 1}–${to}` : "0";
   return (
-    <View style={styles.footer}>
-      <Text testID="market-candle-clock" style={styles.text}>
+    <View style={sheet.footer}>
+      <Text testID="market-candle-clock" style={sheet.text}>
         {bar ? `${formatBrokerCandleTime(bar.time, locale)} ` : "—"}
-        {bar && <Text style={styles.zone}>{labels.timeZone}</Text>}
+        {bar && <Text style={sheet.zone}>{labels.timeZone}</Text>}
       </Text>
-      <Text style={styles.text}>
+      <Text style={sheet.text}>
         {labels.visible} {range} / {total}
       </Text>
     </View>

@@ -21,7 +21,7 @@ interface KlineReadoutProps {
 /** The figures of the bar under the crosshair, else of the newest one. Its height never changes. */
 export function KlineReadout(props: KlineReadoutProps) {
   const { state, seriesKey, series, digits, locale, labels, showMa, isWide } = props;
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { bars } = series;
   const index = useShownBar(state, seriesKey, bars.length);
   const averages = averagesOf(bars);
@@ -31,47 +31,47 @@ export function KlineReadout(props: KlineReadoutProps) {
   const isForming = series.forming && index === bars.length - 1;
   const price = (value: number | null | undefined) =>
     value !== undefined && value !== null ? formatDecimals(value, locale, digits) : "—";
-  const toneOf = (gain: number) => (gain >= 0 ? styles.gain : styles.loss);
+  const toneOf = (gain: number) => (gain >= 0 ? sheet.gain : sheet.loss);
   const change = bar && before > 0 ? (bar.close - before) / before : null;
   const hasVolume = bar && !(isForming && bar.volume === 0);
 
   return (
-    <View testID="market-candle-ohlc" style={styles.readout}>
-      <View style={isWide ? styles.row : styles.rows}>
-        <View style={styles.row}>
+    <View testID="market-candle-ohlc" style={sheet.readout}>
+      <View style={isWide ? sheet.row : sheet.rows}>
+        <View style={sheet.row}>
           {(["open", "high", "low", "close"] as const).map((name) => (
-            <Text key={name} style={styles.label}>
+            <Text key={name} style={sheet.label}>
               {labels[name]}{" "}
-              <Text style={name === "close" && bar ? toneOf(bar.close - bar.open) : styles.value}>
+              <Text style={name === "close" && bar ? toneOf(bar.close - bar.open) : sheet.value}>
                 {price(bar?.[name])}
               </Text>
             </Text>
           ))}
         </View>
-        <View style={[styles.row, styles.endRow]}>
+        <View style={[sheet.row, sheet.endRow]}>
           {change !== null && (
-            <Text style={[styles.label, toneOf(change)]}>
+            <Text style={[sheet.label, toneOf(change)]}>
               {formatSignedPct(Number((change * 100).toFixed(2)))}
             </Text>
           )}
-          <Text style={styles.label}>
+          <Text style={sheet.label}>
             {labels.volume}{" "}
-            <Text style={styles.value}>
+            <Text style={sheet.value}>
               {hasVolume ? formatDecimals(bar.volume, locale, 0) : "—"}
             </Text>
           </Text>
           {isForming && labels.forming !== "" && (
-            <Text testID="market-candle-forming-tag" numberOfLines={1} style={styles.forming}>
+            <Text testID="market-candle-forming-tag" numberOfLines={1} style={sheet.forming}>
               {labels.forming}
             </Text>
           )}
         </View>
       </View>
       {showMa && (
-        <View style={styles.row}>
+        <View style={sheet.row}>
           {bar &&
             K_MA_PERIODS.map((period, line) => (
-              <Text key={period} style={[styles.label, { color: KLINE_THEME.dark.ma[line] }]}>
+              <Text key={period} style={[sheet.label, { color: KLINE_THEME.dark.ma[line] }]}>
                 MA{period} {price(averages[line]?.[index])}
               </Text>
             ))}

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from "react-native";
 import { useLocale } from "use-intl";
 import type { Candle } from "../../market/candle";
-import type { KlineColors } from "../../ui/klineTheme";
+import type { KlineColors } from "../../ui";
 import { Crosshair } from "./Crosshair";
 import { KlineAxes } from "./KlineAxes";
 import { KlineDrawing } from "./KlineDrawing";

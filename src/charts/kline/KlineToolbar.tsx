@@ -1,14 +1,13 @@
 import type { RefObject } from "react";
 import { ScrollView, Text, View } from "react-native";
 import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "../../market/timeframes";
-import { Lucide, Tappable, text, themed, useSheet, useTokens } from "../../ui";
-import type { LucideName } from "../../ui/icons/lucideIcons";
+import { Lucide, type LucideName, Tappable, text, themed, useSheet, useTokens } from "../../ui";
 import type { KlineHandle } from "./Kline";
 import { type KlineState, useIsAtLatest } from "./klineState";
 import type { KlineLabels } from "./useKlineLabels";
 
 /** The timeframes that a chart offers. */
-export const MARKET_TIMEFRAMES = CANDLE_TIMEFRAMES;
+const MARKET_TIMEFRAMES = CANDLE_TIMEFRAMES;
 
 interface KlineToolbarProps {
   state: KlineState;
@@ -25,15 +24,15 @@ interface KlineToolbarProps {
 
 export function KlineToolbar(props: KlineToolbarProps) {
   const { timeframe, onTimeframeChange, showMa, onToggleMa, labels, drawing, isEmpty } = props;
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const isAtLatest = useIsAtLatest(props.state, props.seriesKey);
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       accessibilityLabel={labels.title}
-      style={styles.bar}
-      contentContainerStyle={styles.row}
+      style={sheet.bar}
+      contentContainerStyle={sheet.row}
     >
       {MARKET_TIMEFRAMES.map((choice) => (
         <Chip
@@ -53,7 +52,7 @@ export function KlineToolbar(props: KlineToolbarProps) {
       />
       {drawing && (
         <>
-          <View style={styles.divider} />
+          <View style={sheet.divider} />
           <Tool
             icon="Minus"
             label={labels.zoomOut}
@@ -88,7 +87,7 @@ interface ChipProps {
 }
 
 function Chip({ testID, text: shown, label = shown, selected, onPress }: ChipProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   return (
     <Tappable
       testID={testID}
@@ -97,9 +96,9 @@ function Chip({ testID, text: shown, label = shown, selected, onPress }: ChipPro
       aria-selected={selected}
       hitSlop={{ top: SLOP, bottom: SLOP }}
       onPress={onPress}
-      style={[styles.chip, selected && styles.selected]}
+      style={[sheet.chip, selected && sheet.selected]}
     >
-      <Text style={[styles.chipText, selected && styles.selectedText]}>{shown}</Text>
+      <Text style={[sheet.chipText, selected && sheet.selectedText]}>{shown}</Text>
     </Tappable>
   );
 }
@@ -112,7 +111,7 @@ interface ToolProps {
 }
 
 function Tool({ icon, label, disabled, onPress }: ToolProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { textSecondary } = useTokens();
   return (
     <Tappable
@@ -120,7 +119,7 @@ function Tool({ icon, label, disabled, onPress }: ToolProps) {
       accessibilityLabel={label}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.chip, disabled && styles.disabled]}
+      style={[sheet.chip, disabled && sheet.disabled]}
     >
       <Lucide name={icon} width={14} color={textSecondary} />
     </Tappable>

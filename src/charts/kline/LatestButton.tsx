@@ -10,7 +10,7 @@ interface LatestButtonProps {
 
 /** Floats over the bars while the newest one is out of view. */
 export function LatestButton({ state, seriesKey, label, onPress }: LatestButtonProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const { textPrimary } = useTokens();
   if (useIsAtLatest(state, seriesKey)) return null;
   return (
@@ -20,7 +20,7 @@ export function LatestButton({ state, seriesKey, label, onPress }: LatestButtonP
       accessibilityLabel={label}
       hitSlop={8}
       onPress={onPress}
-      style={styles.button}
+      style={sheet.button}
     >
       <Lucide name="ChevronsRight" width={16} color={textPrimary} />
     </Tappable>

@@ -14,15 +14,15 @@ interface StatusLineProps {
 
 /** Says below the bars that they aren't current; nothing while all is well. */
 export function StatusLine({ status, stale, refreshing, labels, onRetry }: StatusLineProps) {
-  const styles = useSheet(sheets);
+  const sheet = useSheet(sheets);
   const usual = status === "loaded" ? null : labels[status];
   const said = stale ? labels.stale : refreshing ? labels.refreshing : usual;
   if (!said) return null;
   const isBad = stale || status === "error";
   const canRetry = !refreshing && (stale || status !== "loaded");
   return (
-    <View style={styles.line}>
-      <Text style={isBad ? styles.bad : styles.said}>{said}</Text>
+    <View style={sheet.line}>
+      <Text style={isBad ? sheet.bad : sheet.said}>{said}</Text>
       {onRetry && canRetry && <Btn kind="link" label={labels.retry} onPress={onRetry} />}
     </View>
   );

@@ -17,7 +17,7 @@ export function klineSeries(closed: readonly Candle[], forming: Candle | null): 
 }
 
 /** Whether every bar holds together and is newer than the one before it. */
-export function validSeries(bars: readonly Candle[]): boolean {
+function validSeries(bars: readonly Candle[]): boolean {
   return bars.every((bar, index) => isSound(bar) && bar.time > (bars[index - 1]?.time ?? 0));
 }
 

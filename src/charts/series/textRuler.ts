@@ -1,7 +1,7 @@
 /** Widths of drawn texts by their probe; bold ones have a probe of their own. */
 export type TextWidths = ReadonlyMap<string, number>;
 
-export const probeOf = (text: string, isBold = false) => `${isBold ? "b" : "n"}|${text}`;
+const probeOf = (text: string, isBold = false) => `${isBold ? "b" : "n"}|${text}`;
 
 export const textOf = (probe: string) => ({ text: probe.slice(2), isBold: probe.startsWith("b") });
 

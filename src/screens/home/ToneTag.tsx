@@ -1,5 +1,4 @@
-import { Tag } from "../../ui";
-import { type Theme, useTheme } from "../../ui/ThemeProvider";
+import { Tag, type Theme, useTheme } from "../../ui";
 import type { Tone } from "./tones";
 
 interface ToneTagProps {

@@ -6,8 +6,7 @@ import { updateUser } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { ProfileAvatar } from "../../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../../accounts/profile/useLocalProfile";
-import { AlertText, Btn, LabelValue, themed, useSheet } from "../../ui";
-import { useTheme } from "../../ui/ThemeProvider";
+import { AlertText, Btn, LabelValue, themed, useSheet, useTheme } from "../../ui";
 
 /** Offers to give an account that has no profile the one of this device. */
 export function ProfileImport() {
