@@ -13,7 +13,7 @@ interface EmptyBoxProps {
 export function EmptyBox({ height, testID, children }: EmptyBoxProps) {
   const sheet = useSheet(sheets);
   return (
-    <View testID={testID} style={[sheet.box, { height }]}>
+    <View testID={testID} style={[sheet.box, { minHeight: height }]}>
       <Text style={sheet.message}>{children}</Text>
     </View>
   );
@@ -23,7 +23,7 @@ const sheets = themed((c) => ({
   box: {
     alignItems: "center",
     justifyContent: "center",
-    paddingHorizontal: 16,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderStyle: "dashed",
     borderColor: c.borderSubtle,

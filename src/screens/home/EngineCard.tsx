@@ -4,7 +4,7 @@ import { tierSummary } from "../../backtest/strategyBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { Btn, EmptyBox, go, pageSheets, text, themed, useSheet } from "../../ui";
 import { EngineHead } from "./EngineHead";
 import { PresetStats } from "./PresetStats";
 import { presetReturns } from "./presetReturns";
@@ -14,6 +14,8 @@ import { ToneTag } from "./ToneTag";
 
 /** The preset that stands for its engine. */
 const HOME_TIER = "balanced";
+
+const CHART_HEIGHT = 65;
 
 interface EngineCardProps {
   engine: EngineId;
@@ -50,9 +52,7 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
           <ReturnBars points={returns} />
         ) : (
           backtest.status !== "loading" && (
-            <View style={sheet.noChart}>
-              <Text style={sheet.caption}>{t("strategyFrame.unavailable")}</Text>
-            </View>
+            <EmptyBox height={CHART_HEIGHT}>{t("strategyFrame.unavailable")}</EmptyBox>
           )
         )}
       </View>
@@ -78,16 +78,7 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
 const sheets = themed((c) => ({
   card: { flexGrow: 1, gap: 8, padding: 11 },
   market: text(10, c.textSecondary),
-  chart: { height: 65 },
-  noChart: {
-    flex: 1,
-    justifyContent: "center",
-    paddingHorizontal: 6,
-    borderWidth: 1,
-    borderStyle: "dashed",
-    borderColor: c.line,
-    borderRadius: 6,
-  },
+  chart: { height: CHART_HEIGHT },
   caption: { ...text(11, c.textSecondary), lineHeight: 14, textAlign: "center" },
   details: { height: 35 },
 }));
