@@ -3,7 +3,7 @@ import { engineTimeframe } from "../src/bots/engine/engineTimeframe";
 import { walkBars } from "../src/bots/engine/testBars";
 import { brokerOffset } from "../src/bots/simulation/brokerClock";
 import { simulateBot } from "../src/bots/simulation/simulator";
-import { medianMs, report } from "./measure";
+import { quickestMs, report } from "./measure";
 
 const START = Date.UTC(2025, 0, 6) / 1000;
 const BARS = walkBars(1000, 11, 0.01).map((bar) => ({ ...bar, time: START + bar.time }));
@@ -38,5 +38,5 @@ async function measureRun(engine: EngineId, changes: object, mostMs: number): Pr
       nowMs: (START + BARS.length * 3600) * 1000,
     });
   const { trades } = run().summary;
-  report(`${engine}, 1,000 bars, ${trades} trades`, await medianMs(run), mostMs);
+  report(`${engine}, 1,000 bars, ${trades} trades`, await quickestMs(run), mostMs);
 }

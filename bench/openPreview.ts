@@ -1,16 +1,19 @@
+import { once } from "node:events";
+import type { AddressInfo } from "node:net";
 import { type BrowserContextOptions, chromium } from "@playwright/test";
 import { chromiumPath } from "../e2e/chromium";
 import { servePreview } from "../site/servePreview";
 import { moveClock, TO_OPEN_MARKET_MS } from "./openMarket";
 
-const PORT = 4398;
-
 /** A page of the running app; `scriptMs` tells how much script time it has taken so far. */
 export async function openPreview(options: BrowserContextOptions = {}) {
-  const site = servePreview(PORT);
+  // Whichever port is free.
+  const site = servePreview(0);
+  await once(site, "listening");
+  const { port } = site.address() as AddressInfo;
   const browser = await chromium.launch({ executablePath: await chromiumPath() });
   const page = await browser.newPage({
-    baseURL: `http://localhost:${PORT}`,
+    baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
     ...options,
   });
