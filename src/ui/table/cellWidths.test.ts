@@ -40,7 +40,13 @@ test.each([
   expect(hiddenBefore([60, 100, 90.5, 40], [0, 2], space)).toEqual(hidden);
 });
 
-test("only a change of 0.05 or more counts", () => {
-  expect(withLaidOut(laidOut, new Map([["a|0", 60.04]]))).toBe(laidOut);
-  expect(withLaidOut(laidOut, new Map([["a|0", 60.06]])).get("a|0")).toBe(60.06);
+test.each([
+  ["that can be seen", 60.06, 60.06],
+  ["by a hair", 60.04, 60],
+  ["back by a pixel", 59, 60],
+  ["back by more", 58.9, 58.9],
+])("a change of width %s", (_change, width, taken) => {
+  const next = withLaidOut(laidOut, new Map([["a|0", width]]));
+  expect(next.get("a|0")).toBe(taken);
+  expect(next === laidOut).toBe(taken === 60);
 });

@@ -3,11 +3,15 @@ export type CellWidths = ReadonlyMap<string, number>;
 
 export const cellAddress = (row: string, column: number) => `${row}|${column}`;
 
-/** Takes newly laid-out widths in; the same record when none moved enough to be seen. */
+/**
+ * Takes newly laid-out widths in; the same record when none moved enough to be seen. A phone rounds
+ * both edges of a cell to its pixels, so one that only moved may seem a pixel narrower: taking that
+ * in would move it back, and so on for ever.
+ */
 export function withLaidOut(widths: CellWidths, laidOut: CellWidths): CellWidths {
   const moved = [...laidOut].filter(([cell, width]) => {
-    const known = widths.get(cell);
-    return known === undefined || Math.abs(width - known) >= 0.05;
+    const growth = width - (widths.get(cell) ?? 0);
+    return !widths.has(cell) || growth >= 0.05 || growth < -1;
   });
   return moved.length > 0 ? new Map([...widths, ...moved]) : widths;
 }
