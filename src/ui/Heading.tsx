@@ -30,6 +30,7 @@ export function Heading({ title, subtitle, end, ofPage = false }: HeadingProps) 
 
 const styles = StyleSheet.create({
   heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 12 },
-  titles: { flexGrow: 1, flexShrink: 1, gap: 4 },
+  // A phone breaks no line before the rest of it while the only part that grows can shrink as well.
+  titles: { flexGrow: 1, maxWidth: "100%", gap: 4 },
   long: { flexBasis: 220 },
 });

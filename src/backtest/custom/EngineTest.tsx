@@ -85,7 +85,7 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
 
 const styles = StyleSheet.create({
   run: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
-  status: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  status: { flexGrow: 1, flexBasis: 120 },
   /** Often a long text, so it stands below the button. */
   reason: { flexBasis: "100%" },
 });
