@@ -15,7 +15,7 @@ interface BacktestCurveChartProps {
   testId?: string;
 }
 
-const RED_AREA = { topColor: "rgba(239, 68, 68, 0.05)", bottomColor: "rgba(239, 68, 68, 0.28)" };
+const RED_AREA = { color: "#ef4444", topOpacity: 0.05, bottomOpacity: 0.28 };
 
 export function BacktestCurveChart({
   points,

@@ -34,8 +34,8 @@ export function ChartPane({ model, hairline }: { model: ChartModel; hairline: nu
                   x2={0}
                   y2={paneHeight}
                 >
-                  <Stop offset={0} stopColor={fill.topColor} />
-                  <Stop offset={1} stopColor={fill.bottomColor} />
+                  <Stop offset={0} stopColor={fill.color} stopOpacity={fill.topOpacity} />
+                  <Stop offset={1} stopColor={fill.color} stopOpacity={fill.bottomOpacity} />
                 </LinearGradient>
               </Defs>
               <Path d={fill.path} fill={`url(#${gradient}${id})`} />

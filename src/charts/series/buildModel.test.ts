@@ -85,7 +85,7 @@ test("a single point is drawn as a stroke in the right half", () => {
 });
 
 test("an area is closed along the pane's top, and a level line shows where its value is in view", () => {
-  const area = { topColor: "red", bottomColor: "red" };
+  const area = { color: "red", topOpacity: 0, bottomOpacity: 1 };
   const draw = (price: number) =>
     buildModel(
       chart({

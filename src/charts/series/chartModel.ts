@@ -8,9 +8,16 @@ export interface ChartSeries {
   color: string;
   data: readonly LinePoint[];
   /** Fills the space between the line and the pane's top edge, shaded from top to bottom. */
-  area?: { topColor: string; bottomColor: string };
+  area?: ChartArea;
   /** A dashed line across the pane at one value. */
   priceLine?: { price: number; color: string };
+}
+
+/** The opacities are apart from the colour: a phone's gradients take no notice of a colour's own. */
+interface ChartArea {
+  color: string;
+  topOpacity: number;
+  bottomOpacity: number;
 }
 
 export interface Chart {
@@ -49,6 +56,6 @@ export interface ChartPath {
   id: string;
   color: string;
   line: string;
-  fill?: { path: string; topColor: string; bottomColor: string };
+  fill?: ChartArea & { path: string };
   priceLine?: { y: number; color: string };
 }
