@@ -64,7 +64,11 @@ function FittedContent({ usable, inset, reserve, children }: FittedContentProps)
     <ScrollView
       keyboardShouldPersistTaps="handled"
       onLayout={({ nativeEvent }) => {
-        room.current = nativeEvent.layout.height;
+        const { height } = nativeEvent.layout;
+        // A phone lays a new layer out without the room of its bars first.
+        const regained = room.current > 0 ? height - room.current : 0;
+        if (regained > 0) setChartHeight((held) => held + regained);
+        room.current = height;
         shrink();
       }}
       onContentSizeChange={(_, height) => {
