@@ -1,14 +1,14 @@
+import { dateFormat } from "../ui/format";
 import { TickMarkType } from "./axis/tickMarkType";
 
 /** Writes the time marks of a chart of days; without a time zone, in the phone's own. */
 export function makeTickFormatter(locale: string, timeZone?: string) {
-  const format = (parts: Intl.DateTimeFormatOptions) =>
-    new Intl.DateTimeFormat(locale, { ...parts, timeZone });
-  const year = format({ year: "numeric" });
-  const month = format({ month: "short" });
-  const day = format({ month: "short", day: "numeric" });
-  return (time: number, type: TickMarkType): string => {
-    const formatter = type === TickMarkType.Year ? year : type === TickMarkType.Month ? month : day;
-    return formatter.format(time * 1000);
-  };
+  return (time: number, type: TickMarkType): string =>
+    dateFormat(locale, { ...partsOf(type), timeZone }).format(time * 1000);
+}
+
+function partsOf(type: TickMarkType): Intl.DateTimeFormatOptions {
+  if (type === TickMarkType.Year) return { year: "numeric" };
+  if (type === TickMarkType.Month) return { month: "short" };
+  return { month: "short", day: "numeric" };
 }
