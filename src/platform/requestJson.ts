@@ -51,10 +51,13 @@ export async function requestJson(path: string, request: JsonRequest = {}): Prom
       ...(credentials && { credentials }),
       ...(body !== undefined && { body: JSON.stringify(body) }),
     });
+    const text = await response.text();
+    // A phone hands over what had come of a body when it was broken off.
+    if (controller.signal.aborted) throw new Error("aborted");
     return {
       status: response.status,
       ok: response.ok,
-      body: parseJson(await response.text()),
+      body: parseJson(text),
       headers: response.headers,
       failure: null,
     };

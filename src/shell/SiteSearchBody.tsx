@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { ScrollView, Text, useWindowDimensions, View } from "react-native";
+import { useEffect, useRef, useState } from "react";
+import { ScrollView, Text, type TextInput, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { figures, Input, Tappable, text, themed, useSheet } from "../ui";
@@ -16,6 +16,12 @@ export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
   const room = useWindowDimensions().height - useKeyboardHeight();
   const [query, setQuery] = useState("");
   const groups = searchSite(items, query);
+  const field = useRef<TextInput>(null);
+  // A phone opens the keyboard only for a field of a layer that has come up.
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), 300);
+    return () => clearTimeout(timer);
+  }, []);
   const pickFirst = () => {
     const first = groups[0]?.items[0];
     if (first) onPick(first);
@@ -23,10 +29,10 @@ export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
   return (
     <View style={sheet.search}>
       <Input
+        ref={field}
         testID="site-search-input"
         accessibilityLabel={t("search.aria")}
         placeholder={t("search.placeholder")}
-        autoFocus
         returnKeyType="search"
         value={query}
         onChangeText={setQuery}

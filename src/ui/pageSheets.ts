@@ -1,12 +1,14 @@
 import { bg } from "./bg";
 import { text } from "./text";
 import { themed } from "./themed";
+import type { ThemePick } from "./usePick";
 
-const cardShape = {
+const cardShape = (pick: ThemePick) => ({
   borderWidth: 1,
   borderRadius: 11,
-  boxShadow: "0px 1px 2px rgba(16,24,40,0.04), 0px 1px 3px rgba(16,24,40,0.06)",
-};
+  // Nobody would see it on a dark page, and a phone blurs it for each card.
+  boxShadow: pick("none", "0px 1px 2px rgba(16,24,40,0.04), 0px 1px 3px rgba(16,24,40,0.06)"),
+});
 
 /** What every page is laid out with: margins, headings, the kinds of card and what stands in them. */
 export const pageSheets = themed((c, pick) => ({
@@ -23,13 +25,13 @@ export const pageSheets = themed((c, pick) => ({
   /** Sentences that stand by themselves. */
   paragraph: { ...text(13, c.textSecondary), lineHeight: 19.5 },
   card: {
-    ...cardShape,
+    ...cardShape(pick),
     ...bg(pick("linear-gradient(135deg, #161b22, #13181f)", "none")),
     borderColor: c.cardBorder,
     backgroundColor: pick("transparent", "#ffffff"),
   },
   /** A card in one plain colour. */
-  panel: { ...cardShape, borderColor: c.borderSubtle, backgroundColor: c.bgSurface },
+  panel: { ...cardShape(pick), borderColor: c.borderSubtle, backgroundColor: c.bgSurface },
   /** A card without a fill: notes, states, entries of a list. */
   outline: { borderWidth: 1, borderColor: c.borderSubtle, borderRadius: 12 },
   cardTitle: { ...text(16, c.textPrimary, "600"), letterSpacing: -0.4 },

@@ -4,6 +4,7 @@ import { asMilliseconds, asNumber } from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
 import { parseJson } from "../../platform/requestJson";
 import { roundTo } from "../../platform/roundTo";
+import { formatDecimals } from "../../ui/format";
 
 export const SIM_WALLET_KEY = "halvoquin_sim_wallet_v1";
 export const SIM_WALLET_EVENT = "halvoquin:wallet";
@@ -75,7 +76,7 @@ export function clearSimWallet(): void {
 
 /** "10,000.50". */
 export function formatWalletAmount(amount: number): string {
-  return amount.toLocaleString("en-US", { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+  return formatDecimals(amount, "en-US", 2);
 }
 
 function walletOf(startingBalance: number, setAtUtc: number): SimWallet {
