@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { BotInstance } from "../../bots/botRecords";
 import { type Store, useStoreValue } from "../../platform/createStore";
 import { changeTone, TableText, useTokens } from "../../ui";
-import { formatSigned, formatSignedPct } from "../../ui/format";
+import { formatOrDash, formatSigned, formatSignedPct } from "../../ui/format";
 import { type RunResults, resultOf } from "./runResults";
 
 interface SimPnlProps {
@@ -14,9 +14,9 @@ interface SimPnlProps {
 export function SimPnl({ bot, results }: SimPnlProps) {
   const pnl = useStoreValue(results, (latest) => resultOf(bot, latest));
   const tone = useTokens()[changeTone(pnl?.absolute, "textSecondary")];
-  // The blank parts the lines where they are read as one text.
-  const money = pnl ? `${formatSigned(pnl.absolute)} ` : "—";
-  const percent = pnl && `(${formatSignedPct(pnl.percent)})`;
+  const money = formatOrDash(pnl?.absolute, formatSigned);
+  // The blank parts the lines where they are read as one text; at a line's end a phone would show it.
+  const percent = pnl && ` (${formatSignedPct(pnl.percent)})`;
   return (
     <View testID="bot-simulated-pnl" style={styles.figures}>
       <TableText tone={tone}>{money}</TableText>

@@ -39,14 +39,8 @@ export function BoardRow({ kind, symbol, entry }: BoardRowProps) {
         rank={<Rank rank={entry.rank} />}
         name={
           <>
-            <Text numberOfLines={2} style={sheet.name}>
-              {presetName(t, strategyId, tier)}
-            </Text>
-            {note && (
-              <Text numberOfLines={1} style={sheet.note}>
-                {note}
-              </Text>
-            )}
+            <Text style={sheet.name}>{presetName(t, strategyId, tier)}</Text>
+            {note && <Text style={sheet.note}>{note}</Text>}
           </>
         }
         figure={

@@ -20,9 +20,7 @@ export function EngineHead({ engine, tag }: EngineHeadProps) {
     <View style={sheet.head}>
       <GoldIcon name={ENGINE_ICON[engine]} />
       <View style={sheet.names}>
-        <Text numberOfLines={1} style={sheet.name}>
-          {t(`${engine}.name`)}
-        </Text>
+        <Text style={sheet.name}>{t(`${engine}.name`)}</Text>
         {tag}
       </View>
     </View>
