@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useState } from "react";
-import { createStore, type Store, useStore } from "../../platform/createStore";
+import { createStore, useStore } from "../../platform/createStore";
 import { keepEqual } from "../../platform/keepEqual";
 import { type Bookmark, bookmark, newest, openAt } from "./bookmark";
 import { createMotion, glideDistance, glideTime } from "./createMotion";
@@ -89,18 +89,29 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
     });
   };
 
-  const window = windowOf(useStore(place));
+  const window = windowOf(useStore(place.drawn));
   return { window, stop: gliding.stop, drag, spread, glide, zoomBy, latest };
 }
 
-/** A chart's place, which its page remembers when the chart is gone. */
-function createPlace(memory: RefObject<KlineMemory | null>): Store<KlineMemory | null> {
-  const place = createStore(memory.current);
+/**
+ * A chart's place, which its page remembers when the chart is gone. It is drawn once a frame,
+ * however many fingers move meanwhile.
+ */
+function createPlace(memory: RefObject<KlineMemory | null>) {
+  const drawn = createStore(memory.current);
+  let place = memory.current;
+  let frame = 0;
+  const draw = () => {
+    frame = 0;
+    drawn.set(place);
+  };
   return {
-    ...place,
-    set(next) {
+    drawn,
+    get: () => place,
+    set(next: KlineMemory | null) {
+      place = next;
       memory.current = next;
-      place.set(next);
+      frame ||= requestAnimationFrame(draw);
     },
   };
 }
