@@ -22,14 +22,16 @@ async function openChart(page: Page) {
 
 test("a chart glides on after a swipe, and returns to its newest bars", async ({ page }) => {
   const { x, y, range, touch } = await openChart(page);
+  const way = [{ x, y, dx: 100 }];
+  const start = await range();
+  await touch.drag(way);
+  const dragged = start.to - (await range()).to;
   // A busy machine can make a swipe so slow that it ends at rest.
   await expect(async () => {
     const before = await range();
-    await touch.swipe([{ x, y, dx: 100 }], { pauseMs: 5 });
-    const released = await range();
-    expect(released.to).toBeLessThan(before.to);
-    await page.waitForTimeout(500);
-    expect((await range()).to).toBeLessThan(released.to);
+    await touch.swipe(way, { steps: 4, pauseMs: 5 });
+    const moved = async () => before.to - (await range()).to;
+    await expect.poll(moved, { timeout: 600 }).toBeGreaterThan(dragged + 1);
   }).toPass();
 
   await page.touchscreen.tap(x, y);
@@ -71,10 +73,11 @@ test("a resting finger reads out its bar, an upright swipe scrolls the page", as
 
 test("older bars load beside those in view, and full screen keeps the place", async ({ page }) => {
   const { x, y, range, touch } = await openChart(page);
-  while ((await range()).from > 1) {
-    await touch.swipe([{ x: x - 100, y, dx: 250 }], { steps: 4 });
+  const count = page.getByTestId("market-candle-count");
+  while ((await range()).from > 1 && !(await count.textContent())?.includes("1000")) {
+    await touch.drag([{ x: x - 100, y, dx: 250 }], { steps: 4 });
   }
-  await expect(page.getByTestId("market-candle-count")).toContainText("1000");
+  await expect(count).toContainText("1000");
   await expect.poll(range).toMatchObject({ from: 501 });
 
   const inPage = await range();

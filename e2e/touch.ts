@@ -29,23 +29,39 @@ export async function createTouch(page: Page) {
       })),
     });
 
-  /** Moves the fingers and leaves them down. */
-  async function press(swipes: Swipe[], { steps = 12, pauseMs = 16, restMs = 0 }: Touching = {}) {
+  /** Brings the fingers one step before the end of their way. */
+  async function approach(
+    swipes: Swipe[],
+    { steps = 12, pauseMs = 16, restMs = 0 }: Touching = {},
+  ) {
     await send("touchStart", swipes);
     await page.waitForTimeout(restMs);
-    for (let step = 1; step <= steps; step++) {
+    for (let step = 1; step < steps; step++) {
       await send("touchMove", swipes, step / steps);
       await page.waitForTimeout(pauseMs);
     }
   }
+  const arrive = (swipes: Swipe[]) => send("touchMove", swipes, 1);
   const lift = () => send("touchEnd", []);
+  /** Moves the fingers and leaves them down. */
+  async function press(swipes: Swipe[], touching?: Touching) {
+    await approach(swipes, touching);
+    await arrive(swipes);
+  }
 
   return {
     press,
     lift,
-    async swipe(swipes: Swipe[], touching?: Touching) {
+    /** Lifts the fingers after they came to rest. */
+    async drag(swipes: Swipe[], touching?: Touching) {
       await press(swipes, touching);
+      await page.waitForTimeout(200);
       await lift();
+    },
+    /** Lifts the fingers while they still move, however busy the machine is. */
+    async swipe(swipes: Swipe[], touching?: Touching) {
+      await approach(swipes, touching);
+      await Promise.all([arrive(swipes), lift()]);
     },
   };
 }

@@ -100,9 +100,9 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
 function createPlace(memory: RefObject<KlineMemory | null>) {
   const drawn = createStore(memory.current);
   let place = memory.current;
-  let frame = 0;
+  let frame: number | null = null;
   const draw = () => {
-    frame = 0;
+    frame = null;
     drawn.set(place);
   };
   return {
@@ -111,7 +111,7 @@ function createPlace(memory: RefObject<KlineMemory | null>) {
     set(next: KlineMemory | null) {
       place = next;
       memory.current = next;
-      frame ||= requestAnimationFrame(draw);
+      if (frame === null) frame = requestAnimationFrame(draw);
     },
   };
 }
