@@ -1,4 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
+import { holdAnswers } from "./lateAnswers";
 
 async function botsOf(page: Page) {
   return (await (await page.request.get("/api/bots")).json()).bots;
@@ -75,6 +76,19 @@ test("a start whose answer is lost can be tried again without a second bot", asy
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
   expect(await botsOf(page)).toHaveLength(1);
+});
+
+test("a slow start doesn't call back a user who went on", async ({ page }) => {
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await page.goto("/bots/new");
+  await openReview(page);
+  const answer = await holdAnswers(page, "**/api/bots");
+  await page.getByTestId("confirm-start-btn").click();
+  await page.keyboard.press("Escape");
+  await page.getByTestId("mobile-tab-bots").click();
+  answer();
+  await expect(page.getByTestId("bot-name")).toHaveText("XAUUSD Range Grid");
+  await expect(page).toHaveURL("/bots");
 });
 
 test("a second press changes nothing, and a refusal stays in sight", async ({ page }) => {

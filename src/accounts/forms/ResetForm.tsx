@@ -38,6 +38,7 @@ export function ResetForm({ email, onAskAgain }: ResetFormProps) {
     const wrong: FormProblem | null = looksLikeDigits(code, RESET_CODE_DIGITS)
       ? (newPasswordProblem(newPassword, email ?? "") ?? secondFactorProblem(second))
       : { key: "signin.errorResetCodeFormat" };
+    const { place } = router;
     const result = await send(wrong, () =>
       resetPassword({ code, secondCode: second.code, newPassword: newPassword.password }),
     );
@@ -47,7 +48,7 @@ export function ResetForm({ email, onAskAgain }: ResetFormProps) {
         setStage("done");
         setAuthSession({ status: "signedIn", user: result.user });
         ownerChanged(provider);
-        router.replace("/account");
+        if (router.place === place) router.replace("/account");
         return;
       case "expired":
         setStage("expired");

@@ -5,7 +5,6 @@ import { useBotsService } from "../../bots/botsService";
 import { newClientRef } from "../../bots/server/createBody";
 import { setSimStartingBalance, type WalletChange } from "../../bots/wallet/simWallet";
 import { useDataValue } from "../../data/useData";
-import { readPageOwner } from "../../platform/ownerFetch";
 import { router } from "../../platform/router";
 import { createErrorText } from "./createErrorText";
 
@@ -39,7 +38,7 @@ export function useReview(input: CreateBotInput, hasBalance: boolean) {
       if (!change.ok) return;
     }
     setCreating(true);
-    const owner = readPageOwner();
+    const { place } = router;
     const result = await provider.createBot({ ...input, clientRef });
     setCreating(false);
     if (!result.ok) {
@@ -48,8 +47,8 @@ export function useReview(input: CreateBotInput, hasBalance: boolean) {
     }
     setClientRef(newClientRef());
     setReviewOpen(false);
-    // The bot of somebody who has signed out meanwhile is no longer this user's to see.
-    if (owner === null || owner === readPageOwner()) router.push(`/bots/${result.bot.id}`);
+    // Whoever has gone on meanwhile isn't called back.
+    if (router.place === place) router.push(`/bots/${result.bot.id}`);
   }
 
   return {
