@@ -24,13 +24,15 @@ test("a browser that refuses to store anything shows the app all the same", asyn
   await expect(page.getByTestId("signin-form")).toBeVisible();
 });
 
-test("the keyboard alone opens a dialog and stays in it", async ({ page }) => {
+test("the keyboard alone follows a link, opens a dialog and stays in it", async ({ page }) => {
   await page.goto("/bots");
   await expect(page.getByRole("link", { name: "My Bots" })).toHaveAttribute(
     "aria-selected",
     "true",
   );
-  await page.goto("/");
+  await page.getByTestId("mobile-tab-overview").focus();
+  await page.keyboard.press("Enter");
+  await expect(page).toHaveURL("/");
   await page.getByTestId("profile-menu-button").focus();
   await page.keyboard.press("Enter");
   const close = page.getByRole("button", { name: "Close dialog" });
