@@ -29,7 +29,7 @@ test("a chart glides on after a swipe, and returns to its newest bars", async ({
   // A busy machine can make a swipe so slow that it ends at rest.
   await expect(async () => {
     const before = await range();
-    await touch.swipe(way, { steps: 4, pauseMs: 5 });
+    await touch.swipe(way, { pauseMs: 5 });
     const moved = async () => before.to - (await range()).to;
     await expect.poll(moved, { timeout: 600 }).toBeGreaterThan(dragged + 1);
   }).toPass();
