@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { summarizeBots } from "./summarizeBots";
+import { pnlText, summarizeBots } from "./summarizeBots";
 import { deviceBot } from "./testBots";
 
 test("bots add up; one without a usable capital brings only its result", () => {
@@ -18,4 +18,12 @@ test("bots add up; one without a usable capital brings only its result", () => {
     pnlPct: -2.5,
   });
   expect(summarizeBots([]).pnlPct).toBeNull();
+});
+
+test.each([
+  [-12.5, "−$12.50 (-1.25%)"],
+  [-0.004, "$0.00 (0.00%)"],
+])("a result of %s reads %s", (absolute, text) => {
+  const bot = deviceBot({ simulatedPnl: { absolute, percent: 0 } });
+  expect(pnlText(summarizeBots([bot]), "en")).toBe(text);
 });

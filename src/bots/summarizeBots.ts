@@ -1,6 +1,8 @@
+import { roundTo } from "../platform/roundTo";
+import { formatSignedCurrency, formatSignedPct } from "../ui/format";
 import type { BotInstance, BotStatus } from "./botRecords";
 
-/** Several bots taken together, USD. */
+/** Several bots taken together, USD. Results are rounded as they are written, so that no sign lies. */
 export interface BotsSummary extends Record<BotStatus, number> {
   total: number;
   capital: number;
@@ -14,7 +16,10 @@ export function summarizeBots(bots: BotInstance[]): BotsSummary {
   const sum = (figure: (bot: BotInstance) => number) =>
     bots.reduce((total, bot) => total + figure(bot), 0);
   const capital = sum((bot) => Math.max(0, bot.allocatedCapital));
-  const pnlUsd = sum((bot) => bot.simulatedPnl.absolute);
+  const pnlUsd = roundTo(
+    sum((bot) => bot.simulatedPnl.absolute),
+    2,
+  );
   return {
     total: bots.length,
     running: count("running"),
@@ -22,6 +27,12 @@ export function summarizeBots(bots: BotInstance[]): BotsSummary {
     stopped: count("stopped"),
     capital,
     pnlUsd,
-    pnlPct: capital > 0 ? (pnlUsd / capital) * 100 : null,
+    pnlPct: capital > 0 ? roundTo((pnlUsd / capital) * 100, 2) : null,
   };
+}
+
+/** "+$8.30 (+0.55%)". */
+export function pnlText({ pnlUsd, pnlPct }: BotsSummary, locale: string): string {
+  const share = pnlPct === null ? "" : ` (${formatSignedPct(pnlPct)})`;
+  return formatSignedCurrency(pnlUsd, "USD", locale) + share;
 }

@@ -1,6 +1,9 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { PresetBacktestReadout } from "../../backtest/PresetBacktestReadout";
+import { OrdersCard } from "../../bots/book/OrdersCard";
+import { PositionsCard } from "../../bots/book/PositionsCard";
+import { TradesCard } from "../../bots/book/TradesCard";
 import type { BotInstance } from "../../bots/botRecords";
 import { engineTimeframe } from "../../bots/engine/engineTimeframe";
 import { presetTier } from "../../bots/presetTier";
@@ -14,10 +17,7 @@ import { BotHeader } from "./BotHeader";
 import { BotMarketChart } from "./BotMarketChart";
 import { BotSettings } from "./BotSettings";
 import { BotStatus } from "./BotStatus";
-import { OrdersCard } from "./OrdersCard";
-import { PositionsCard } from "./PositionsCard";
 import { ResultTiles } from "./ResultTiles";
-import { TradesCard } from "./TradesCard";
 import { useBotActions } from "./useBotActions";
 
 interface SimBotDetailProps {

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
-import { formatWalletAmount, SIM_WALLET_MAX, SIM_WALLET_MIN } from "../../bots/wallet/simWallet";
+import { WalletField } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
 import { DialogButton } from "../../shell/DialogButton";
 import { DialogHost } from "../../shell/DialogHost";
-import { AlertText, Field, pageSheets, useLocalTime, useSheet } from "../../ui";
+import { AlertText, pageSheets, useLocalTime, useSheet } from "../../ui";
 import { nextCloseUtc } from "./nextCloseUtc";
 import type { CreateModel } from "./useCreateModel";
 import type { Review } from "./useReview";
@@ -42,7 +42,16 @@ function ReviewBody({ model, review }: ReviewDialogProps) {
           {t("createBot.serverNote")}
         </Text>
       )}
-      {review.needsWallet && <WalletField review={review} />}
+      {review.needsWallet && (
+        <WalletField
+          label={t("createBot.walletPrompt")}
+          problem={review.walletError}
+          errorID="create-wallet-error"
+          value={review.walletDraft}
+          onChangeText={review.changeWalletDraft}
+          testID="create-wallet-input"
+        />
+      )}
       {problem && (
         <AlertText testID="create-bot-error" style={page.problem}>
           {problem}
@@ -65,35 +74,6 @@ function FirstClose({ timeframe }: { timeframe: EngineTimeframe }) {
         ? t("createBot.reviewFirstCloseClosed", { timeframe })
         : t("createBot.reviewFirstClose", { timeframe, time: localTime(closesUtc) })}
     </Text>
-  );
-}
-
-const WALLET_ERROR = {
-  storage: "account.profile.errorStorage",
-  tooSmall: "account.wallet.errorTooSmall",
-  tooLarge: "account.wallet.errorTooLarge",
-  notNumber: "account.wallet.errorNotNumber",
-} as const;
-
-/** Asks for the simulated balance that the bot server needs before a first bot. */
-function WalletField({ review }: { review: Review }) {
-  const t = useTranslations();
-  const { walletDraft, walletError, changeWalletDraft } = review;
-  const range = {
-    min: formatWalletAmount(SIM_WALLET_MIN),
-    max: formatWalletAmount(SIM_WALLET_MAX),
-  };
-  return (
-    <Field
-      label={t("createBot.walletPrompt")}
-      hint={t("account.wallet.help", range)}
-      error={walletError && t(WALLET_ERROR[walletError], range)}
-      errorID="create-wallet-error"
-      inputMode="decimal"
-      value={walletDraft}
-      onChangeText={changeWalletDraft}
-      testID="create-wallet-input"
-    />
   );
 }
 

@@ -3,12 +3,11 @@ import { useTranslations } from "use-intl";
 import type { CreateBotInput } from "../../bots/botRecords";
 import { useBotsService } from "../../bots/botsService";
 import { newClientRef } from "../../bots/server/createBody";
-import { setSimStartingBalance, type WalletChange } from "../../bots/wallet/simWallet";
+import { setSimStartingBalance } from "../../bots/wallet/simWallet";
+import type { WalletProblem } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
 import { router } from "../../platform/router";
 import { createErrorText } from "./createErrorText";
-
-type WalletProblem = Extract<WalletChange, { ok: false }>["reason"];
 
 /** The last look before a bot starts, and its start. */
 export type Review = ReturnType<typeof useReview>;

@@ -1,10 +1,10 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
-import { summarizeBots } from "../../bots/summarizeBots";
+import { pnlText, summarizeBots } from "../../bots/summarizeBots";
 import { useBots } from "../../bots/useBots";
 import { Btn, go, text, themed, useSheet } from "../../ui";
-import { formatCurrency, formatSignedCurrency, formatSignedPct } from "../../ui/format";
+import { formatCurrency } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
 import { homeSheets } from "./homeSheets";
 import { MoreLink } from "./MoreLink";
@@ -21,7 +21,8 @@ export function OverviewBots() {
   const sheet = useSheet(sheets);
   const service = useBotsService();
   const { bots } = useBots(readPaperBots);
-  const { total, running, capital, pnlUsd, pnlPct } = summarizeBots(bots);
+  const summary = summarizeBots(bots);
+  const { total, running, capital, pnlUsd } = summary;
   const reason = serverBotsOutOfSight(service);
 
   function body() {
@@ -43,7 +44,6 @@ export function OverviewBots() {
         </View>
       );
     }
-    const pnlShare = pnlPct === null ? "" : ` (${formatSignedPct(pnlPct)})`;
     return (
       <>
         <ValueRow label={t("overview.bots.total")} value={`${total}`} testID="hv2-bots-total" />
@@ -54,7 +54,7 @@ export function OverviewBots() {
         />
         <ValueRow
           label={t("overview.bots.pnl")}
-          value={formatSignedCurrency(pnlUsd, "USD", locale) + pnlShare}
+          value={pnlText(summary, locale)}
           tone={toneOf(pnlUsd)}
           testID="hv2-bots-pnl"
         />

@@ -1,8 +1,8 @@
 import { useTranslations } from "use-intl";
-import type { SimPosition } from "../../bots/botRecords";
-import { groupPositions } from "../../bots/groupPositions";
 import { trim } from "../../ui/format";
+import type { SimPosition } from "../botRecords";
 import { BookCard } from "./BookCard";
+import { groupPositions } from "./groupPositions";
 import { useBookTexts } from "./useBookTexts";
 
 interface PositionsCardProps {

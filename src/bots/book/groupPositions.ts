@@ -1,4 +1,4 @@
-import type { SimPosition } from "./botRecords";
+import type { SimPosition } from "../botRecords";
 
 /** One line of a positions table. */
 export interface PositionGroup extends SimPosition {

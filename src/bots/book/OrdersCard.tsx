@@ -1,8 +1,8 @@
 import { useTranslations } from "use-intl";
-import { orderRole } from "../../bots/orderRole";
-import type { SummaryOrder } from "../../bots/simulation/simPast";
 import { trim } from "../../ui/format";
+import type { SummaryOrder } from "../simulation/simPast";
 import { BookCard } from "./BookCard";
+import { orderRole } from "./orderRole";
 import { useBookTexts } from "./useBookTexts";
 
 interface OrdersCardProps {

@@ -1,5 +1,5 @@
 import { useTranslations } from "use-intl";
-import type { SummaryTrade } from "../../bots/simulation/simPast";
+import type { SummaryTrade } from "../simulation/simPast";
 import { BookCard } from "./BookCard";
 import { useBookTexts } from "./useBookTexts";
 

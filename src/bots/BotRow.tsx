@@ -1,0 +1,77 @@
+import type { ReactNode } from "react";
+import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { changeTone, figures, go, Tappable, text, themed, useSheet, useTokens } from "../ui";
+import { formatSignedCurrency, formatSignedPct } from "../ui/format";
+import type { BotInstance } from "./botRecords";
+
+interface BotRowProps {
+  bot: BotInstance;
+  /** Stands before the bot's name: its engine's sign, its rank. */
+  mark: ReactNode;
+  /** Follows the bot's name. */
+  tag?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** Of the result in percent. */
+  resultTestID?: string;
+}
+
+/** One of the user's bots in a list by result; leads to its page. */
+export function BotRow({ bot, mark, tag, style, testID, resultTestID }: BotRowProps) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const sheet = useSheet(sheets);
+  const tokens = useTokens();
+  const { id, name, strategyId, symbol, status, pnlPending, simulatedPnl } = bot;
+  const about = [
+    t(`strategy.${strategyId}.name`),
+    symbol,
+    t(`leaderboard.myBots.status.${status}`),
+  ];
+  const result = pnlPending ? null : simulatedPnl;
+  return (
+    <Tappable
+      testID={testID}
+      accessibilityRole="link"
+      onPress={() => go(`/bots/${id}`)}
+      style={[sheet.row, style]}
+    >
+      {mark}
+      <View style={sheet.names}>
+        <View style={sheet.nameLine}>
+          <Text numberOfLines={1} style={sheet.name}>
+            {name}
+          </Text>
+          {tag}
+        </View>
+        <Text numberOfLines={1} style={sheet.small}>
+          {about.join(" · ")}
+        </Text>
+      </View>
+      <View>
+        <Text
+          testID={resultTestID}
+          style={[sheet.percent, { color: tokens[changeTone(result?.percent, "textSecondary")] }]}
+        >
+          {result ? formatSignedPct(result.percent) : "—"}
+        </Text>
+        {result && (
+          <Text style={[sheet.small, sheet.money]}>
+            {formatSignedCurrency(result.absolute, "USD", locale)}
+          </Text>
+        )}
+      </View>
+    </Tappable>
+  );
+}
+
+const sheets = themed((c) => ({
+  row: { flexDirection: "row", alignItems: "center", gap: 9, minHeight: 50 },
+  names: { flex: 1, gap: 2 },
+  nameLine: { flexDirection: "row", alignItems: "center", gap: 6 },
+  name: { ...text(12, c.textPrimary, "500"), flexShrink: 1 },
+  small: text(10, c.textSecondary),
+  percent: { ...text(13, c.textPrimary), ...figures, textAlign: "right" },
+  money: { ...figures, textAlign: "right" },
+}));
