@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import { type EngineId, STRATEGIES } from "../bots/catalog";
@@ -23,6 +24,8 @@ interface EngineCardsProps {
   onChoose(engine: EngineId): void;
   /** What an engine's balanced preset made; null while there is nothing. */
   summaryOf(engine: EngineId): TierSummary | null;
+  /** What else a card says, below the return. */
+  noteOf?(engine: EngineId): ReactNode;
   /** For cards within a card: smaller, and with the engine's way of trading. */
   inCard?: boolean;
   /** Begin the identifiers of each card and of its return. */
@@ -35,6 +38,7 @@ export function EngineCards({
   chosen,
   onChoose,
   summaryOf,
+  noteOf,
   inCard = false,
   testPrefix,
   returnTestPrefix,
@@ -77,6 +81,7 @@ export function EngineCards({
                 {formatTierReturn(summary)}
               </Text>
             </Text>
+            {noteOf?.(id)}
           </Tappable>
         );
       })}

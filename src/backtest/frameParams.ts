@@ -12,7 +12,7 @@ interface FrameParam {
 }
 
 /** What pages show of a preset's parameters. */
-export const FRAME_PARAMS = {
+const FRAME_PARAMS = {
   grid: [
     { key: "bandPct", format: "pct" },
     { key: "gridCount", format: "count" },
@@ -35,6 +35,15 @@ export const FRAME_PARAMS = {
     { key: "stopLossPct", format: "pct" },
   ],
 } as const satisfies Record<EngineId, readonly FrameParam[]>;
+
+/** An engine's parameters as texts, in the order of lists. */
+export function shownParams(t: Translate, engine: EngineId) {
+  return FRAME_PARAMS[engine].map(({ key, format }) => ({
+    key,
+    label: t(`strategyFrame.param.${key}`),
+    textOf: (params: EngineParams) => formatParam(t, format, frameParamValue(key, params)),
+  }));
+}
 
 /** The value to show for a parameter; null when the preset has none. */
 export function frameParamValue(key: string, params: EngineParams): number | null {

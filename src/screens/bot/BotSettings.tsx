@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { FRAME_PARAMS, formatParam, frameParamValue } from "../../backtest/frameParams";
+import { shownParams } from "../../backtest/frameParams";
 import type { BotInstance } from "../../bots/botRecords";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { presetTier } from "../../bots/presetTier";
@@ -37,10 +37,8 @@ export function BotSettings({ bot, timeframe }: BotSettingsProps) {
   }
   // The timeframe is told already, and bounds say more than a band.
   const told = ["timeframeMinutes", hasBounds && "bandPct"];
-  for (const { key, format } of FRAME_PARAMS[strategyId]) {
-    if (told.includes(key)) continue;
-    const value = formatParam(t, format, frameParamValue(key, params));
-    settings[t(`strategyFrame.param.${key}`)] = value;
+  for (const { key, label, textOf } of shownParams(t, strategyId)) {
+    if (!told.includes(key)) settings[label] = textOf(params);
   }
 
   return (

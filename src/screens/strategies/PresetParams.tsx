@@ -1,6 +1,6 @@
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import { FRAME_PARAMS, formatParam, frameParamValue } from "../../backtest/frameParams";
+import { shownParams } from "../../backtest/frameParams";
 import { type EngineId, presetsFor } from "../../bots/catalog";
 import { AutoTable, Card, inTwoLines, pageSheets, TableText, useSheet } from "../../ui";
 
@@ -17,13 +17,13 @@ export function PresetParams({ engine }: { engine: EngineId }) {
           { head: t("strategyFrame.paramCol") },
           ...presets.map(({ tier }) => ({ head: t(`strategy.preset.${tier}`), right: true })),
         ]}
-        rows={FRAME_PARAMS[engine].map(({ key, format }) => ({
+        rows={shownParams(t, engine).map(({ key, label, textOf }) => ({
           key,
           cells: [
             <TableText key="name" numberOfLines={2}>
-              {inTwoLines(t(`strategyFrame.param.${key}`), 15)}
+              {inTwoLines(label, 15)}
             </TableText>,
-            ...presets.map(({ params }) => formatParam(t, format, frameParamValue(key, params))),
+            ...presets.map(({ params }) => textOf(params)),
           ],
         }))}
       />

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { BacktestCard } from "../../backtest/BacktestCard";
 import { presetIdOf } from "../../backtest/backtestRow";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import {
@@ -12,7 +13,7 @@ import type { TierSummary } from "../../backtest/strategyBacktest";
 import type { EngineId, Tier } from "../../bots/catalog";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
 import { withQuery } from "../../platform/linkQuery";
-import { ArrowLink, Figure, pageSheets, useSheet, useTokens } from "../../ui";
+import { ArrowLink, pageSheets, useSheet, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";
 
@@ -30,34 +31,36 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
   const id = presetIdOf(engine, tier);
   const best = summary?.best;
   return (
-    <View testID={`strategy-frame-tier-${id}`} style={[page.outline, styles.card]}>
-      <View style={[styles.row, styles.head]}>
-        <Text style={page.boxTitle}>{t(`strategy.preset.${tier}`)}</Text>
-        <PresetWarning testID={`strategy-frame-high-dd-${id}`} summary={summary} />
-        <Text style={[page.smallPrint, styles.timeframe]}>{summary?.timeframe}</Text>
-      </View>
-      <View style={styles.row}>
-        <Figure
-          label={t("strategyFrame.medianReturn")}
-          value={formatTierReturn(summary)}
-          tone={tokens[signedTone(summary?.medianReturnPct)]}
-        />
-      </View>
-      <View style={styles.row}>
-        <Figure label={t("strategyFrame.worstDd")} value={formatTierDrawdown(summary)} size={14} />
-        <Figure
-          label={t("strategyFrame.profitable")}
-          value={profitableText(t, summary)}
-          size={14}
-        />
-      </View>
-      <View style={styles.row}>
-        <Figure
-          label={t("strategyFrame.bestSymbol")}
-          value={best ? `${best.symbol} ${formatBacktestReturn(best.totalReturnPct)}` : "—"}
-          size={14}
-        />
-      </View>
+    <BacktestCard
+      testID={`strategy-frame-tier-${id}`}
+      title={t(`strategy.preset.${tier}`)}
+      end={
+        <>
+          <PresetWarning testID={`strategy-frame-high-dd-${id}`} summary={summary} />
+          <Text style={[page.smallPrint, styles.timeframe]}>{summary?.timeframe}</Text>
+        </>
+      }
+      figures={[
+        [
+          {
+            label: t("strategyFrame.medianReturn"),
+            value: formatTierReturn(summary),
+            tone: tokens[signedTone(summary?.medianReturnPct)],
+            size: 18,
+          },
+        ],
+        [
+          { label: t("strategyFrame.worstDd"), value: formatTierDrawdown(summary) },
+          { label: t("strategyFrame.profitable"), value: profitableText(t, summary) },
+        ],
+        [
+          {
+            label: t("strategyFrame.bestSymbol"),
+            value: best ? `${best.symbol} ${formatBacktestReturn(best.totalReturnPct)}` : "—",
+          },
+        ],
+      ]}
+    >
       <View style={styles.links}>
         <ArrowLink
           testID={`preset-highlight-${id}`}
@@ -74,15 +77,11 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
           })}
         />
       </View>
-    </View>
+    </BacktestCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 10, padding: 12 },
-  row: { flexDirection: "row", alignItems: "center", gap: 8 },
-  /** As high as the warning that may stand in it. */
-  head: { flexWrap: "wrap", minHeight: 22 },
   timeframe: { marginLeft: "auto" },
   links: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
 });

@@ -1,0 +1,52 @@
+import type { ComponentProps, ReactNode } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { Figure, pageSheets, useSheet } from "../ui";
+
+interface BacktestCardProps {
+  title: string;
+  /** Below the title: what the figures come from. */
+  subtitle?: string;
+  /** Before the title, like its place on a board. */
+  start?: ReactNode;
+  /** After the title. */
+  end?: ReactNode;
+  /** Row by row. */
+  figures: readonly (readonly ComponentProps<typeof Figure>[])[];
+  testID: string;
+  /** Below the figures: notes, and where the card leads. */
+  children?: ReactNode;
+}
+
+/** What a preset made, as one of several in a list. */
+export function BacktestCard(props: BacktestCardProps) {
+  const { title, subtitle, start, end, figures, testID, children } = props;
+  const page = useSheet(pageSheets);
+  return (
+    <View testID={testID} style={[page.outline, styles.card]}>
+      <View style={[styles.row, styles.head]}>
+        {start}
+        <View style={styles.titles}>
+          <Text style={page.boxTitle}>{title}</Text>
+          {subtitle && <Text style={page.smallPrint}>{subtitle}</Text>}
+        </View>
+        {end}
+      </View>
+      {figures.map((row) => (
+        <View key={row[0]?.label} style={styles.row}>
+          {row.map((figure) => (
+            <Figure key={figure.label} size={14} {...figure} />
+          ))}
+        </View>
+      ))}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10, padding: 12 },
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  /** As high as a warning that may stand in it. */
+  head: { flexWrap: "wrap", minHeight: 22 },
+  titles: { flexShrink: 1, gap: 2 },
+});
