@@ -1,13 +1,12 @@
 import type { StyleProp, ViewStyle } from "react-native";
-import { View } from "react-native";
-import { Line, Path, Svg } from "react-native-svg";
+import { Line, Path } from "react-native-svg";
 import { useTokens } from "../ui";
-import { asImage } from "./asImage";
+import { Picture, STEADY_LINE } from "./Picture";
 import { CURVE_WIDTH, equityCurve } from "./series/equityCurve";
 import type { CurvePoint } from "./series/toLineData";
 
 interface EquityCurveProps {
-  /** Returns in percent. */
+  /** Returns in percent, spaced by their times; places in the list as times space them evenly. */
   points: readonly CurvePoint[];
   height?: number;
   label?: string;
@@ -26,31 +25,23 @@ export function EquityCurve({
   const { borderSubtle, gain, loss } = useTokens();
   if (points.length < 2) return null;
   const { path, zeroY, last } = equityCurve(points, height);
-  const unscaled = { fill: "none", vectorEffect: "non-scaling-stroke" } as const;
   return (
-    <View testID={testID} {...asImage(label)} style={[{ height }, style]}>
-      <Svg
-        width="100%"
-        height="100%"
-        viewBox={`0 0 ${CURVE_WIDTH} ${height}`}
-        preserveAspectRatio="none"
-      >
-        <Line
-          {...unscaled}
-          x2={CURVE_WIDTH}
-          y1={zeroY}
-          y2={zeroY}
-          stroke={borderSubtle}
-          strokeDasharray={[4, 4]}
-        />
-        <Path
-          {...unscaled}
-          d={path}
-          stroke={last < 0 ? loss : gain}
-          strokeWidth={2}
-          strokeLinejoin="round"
-        />
-      </Svg>
-    </View>
+    <Picture width={CURVE_WIDTH} height={height} label={label} testID={testID} style={style}>
+      <Line
+        {...STEADY_LINE}
+        x2={CURVE_WIDTH}
+        y1={zeroY}
+        y2={zeroY}
+        stroke={borderSubtle}
+        strokeDasharray={[4, 4]}
+      />
+      <Path
+        {...STEADY_LINE}
+        d={path}
+        stroke={last < 0 ? loss : gain}
+        strokeWidth={2}
+        strokeLinejoin="round"
+      />
+    </Picture>
   );
 }

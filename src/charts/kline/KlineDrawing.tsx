@@ -11,7 +11,7 @@ interface KlineDrawingProps {
 
 /** The bars, their volumes and averages, over the grid: one path each, counted in whole pixels. */
 export function KlineDrawing({ picture, pane, theme }: KlineDrawingProps) {
-  const { wicks, bodies, volumes } = picture.shapes;
+  const { wicks, bodies, volumes } = picture;
   const { wick, body } = picture.widths;
   const { width, height, pixelRatio } = pane;
   const line = lineWidth(pixelRatio);

@@ -22,54 +22,72 @@ export function barWidths(slot: number, pixelRatio: number): BarWidths {
 }
 
 /** Paths of vertical strokes, for bars that rose and bars that fell. */
-export interface BarShapes {
-  wicks: [rising: string, falling: string];
-  bodies: [rising: string, falling: string];
-  volumes: [rising: string, falling: string];
-}
+export type Strokes = [rising: string, falling: string];
 
 interface BarPlacing {
+  /** The bars from `from` up to `to` are drawn. */
   from: number;
   to: number;
-  /** The middle of a bar, in whole pixels. */
+  /** The middle of a bar. Places are written into the paths as they are given. */
   xOf(index: number): number;
   yOf(price: number): number;
-  volumeHeight(volume: number): number;
-  bottom: number;
-  /** A body is at least this high; 0 where bars are drawn without one. */
-  leastBody: number;
 }
 
-export function barShapes(bars: readonly Candle[], placing: BarPlacing): BarShapes {
-  const { from, to, xOf, yOf, volumeHeight, bottom, leastBody } = placing;
-  const shapes: BarShapes = { wicks: ["", ""], bodies: ["", ""], volumes: ["", ""] };
+export interface BarShapes {
+  wicks: Strokes;
+  bodies: Strokes;
+}
+
+/** A body is at least `leastBody` high; 0 draws bars without one. */
+export function barShapes(
+  bars: readonly Candle[],
+  { from, to, xOf, yOf }: BarPlacing,
+  leastBody: number,
+): BarShapes {
+  const shapes: BarShapes = { wicks: ["", ""], bodies: ["", ""] };
   for (let i = from; i < to; i++) {
     const bar = bars[i];
     if (!bar) break;
     const start = `M${xOf(i)} `;
     const isRising = bar.close >= bar.open;
     const side = isRising ? 0 : 1;
-    const top = Math.round(yOf(isRising ? bar.close : bar.open));
-    const end = Math.max(Math.round(yOf(isRising ? bar.open : bar.close)), top + leastBody);
-    const high = Math.min(Math.round(yOf(bar.high)), top);
-    const low = Math.max(Math.round(yOf(bar.low)), end, high + 1);
+    const top = yOf(isRising ? bar.close : bar.open);
+    const end = Math.max(yOf(isRising ? bar.open : bar.close), top + leastBody);
+    const high = Math.min(yOf(bar.high), top);
+    const low = Math.max(yOf(bar.low), end, high + 1);
     shapes.wicks[side] += `${start}${high}V${low}`;
     if (leastBody > 0) shapes.bodies[side] += `${start}${top}V${end}`;
-    shapes.volumes[side] += `${start}${bottom}V${bottom - Math.ceil(volumeHeight(bar.volume))}`;
   }
   return shapes;
+}
+
+/** Columns on `bottom`, in the colours of their bars. */
+export function volumeShapes(
+  bars: readonly Candle[],
+  { from, to, xOf }: Pick<BarPlacing, "from" | "to" | "xOf">,
+  bottom: number,
+  heightOf: (volume: number) => number,
+): Strokes {
+  const columns: Strokes = ["", ""];
+  for (let i = from; i < to; i++) {
+    const bar = bars[i];
+    if (!bar) break;
+    columns[bar.close >= bar.open ? 0 : 1] +=
+      `M${xOf(i)} ${bottom}V${bottom - heightOf(bar.volume)}`;
+  }
+  return columns;
 }
 
 /** The path through the values from `from` up to `to`. */
 export function linePath(
   values: readonly (number | null)[],
-  { from, to, xOf, yOf }: Pick<BarPlacing, "from" | "to" | "xOf" | "yOf">,
+  { from, to, xOf, yOf }: BarPlacing,
 ): string {
   let path = "";
   for (let i = from; i < to; i++) {
     const value = values[i];
     if (value !== null && value !== undefined) {
-      path += `${path ? "L" : "M"}${xOf(i)} ${Math.round(yOf(value))}`;
+      path += `${path ? "L" : "M"}${xOf(i)} ${yOf(value)}`;
     }
   }
   return path;

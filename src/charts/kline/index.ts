@@ -1,3 +1,5 @@
+export { Candles } from "./Candles";
+export { type CandleScale, candleScale } from "./candleScale";
 export { KlineChart } from "./KlineChart";
 export { useKlineLabels } from "./useKlineLabels";
 export type { KlineMemory } from "./useKlineWindow";

@@ -27,10 +27,10 @@ test("the price axis fits the bars in view", () => {
 });
 
 test("bars are strokes on whole pixels, rising and falling ones apart", () => {
-  const { shapes } = draw(0, 3);
-  expect(shapes.bodies).toEqual(["M30 118V125M150 138V140", "M90 125V138"]);
-  expect(shapes.wicks).toEqual(["M30 111V138M150 138V140", "M90 16V152"]);
-  expect(shapes.volumes).toEqual(["M30 200V188M150 200V166", "M90 200V177"]);
+  const { bodies, wicks, volumes } = draw(0, 3);
+  expect(bodies).toEqual(["M30 118V125M150 138V140", "M90 125V138"]);
+  expect(wicks).toEqual(["M30 111V138M150 138V140", "M90 16V152"]);
+  expect(volumes).toEqual(["M30 200V188M150 200V166", "M90 200V177"]);
 });
 
 test("bars that never moved lie in the middle", () => {

@@ -7,6 +7,8 @@ import {
   barShapes,
   barWidths,
   linePath,
+  type Strokes,
+  volumeShapes,
 } from "./barShapes";
 import { extremes, type PriceScale, priceMarks, priceScale, spanWith } from "./priceScale";
 import { slotOf, type TimeWindow, visibleBars } from "./timeWindow";
@@ -38,8 +40,8 @@ export interface DrawnSeries {
 }
 
 /** What a chart shows of its series at one moment. Paths count in whole pixels. */
-export interface KlinePicture {
-  shapes: BarShapes;
+export interface KlinePicture extends BarShapes {
+  volumes: Strokes;
   widths: BarWidths;
   averages: string[];
   averageWidth: number;
@@ -104,10 +106,7 @@ export function klinePicture(
     from,
     to,
     xOf: pixelOf,
-    yOf: (price: number) => scale.yOf(price) * pixelRatio,
-    volumeHeight: (volume: number) => volume * volumeScale,
-    bottom,
-    leastBody: widths.body && lineWidth(pixelRatio),
+    yOf: (price: number) => Math.round(scale.yOf(price) * pixelRatio),
   };
   const aroundView = { ...placing, from: Math.max(0, from - 1), to: Math.min(bars.length, to + 1) };
 
@@ -121,7 +120,8 @@ export function klinePicture(
     .filter(({ x }) => x >= 0 && x <= pane.width);
 
   return {
-    shapes: barShapes(bars, placing),
+    ...barShapes(bars, placing, widths.body && lineWidth(pixelRatio)),
+    volumes: volumeShapes(bars, placing, bottom, (volume) => Math.ceil(volume * volumeScale)),
     widths,
     averages: averages.map((values) => linePath(values, aroundView)),
     averageWidth: averageWidth(slot, pixelRatio),
