@@ -1,8 +1,8 @@
 import { type EngineId, presetsFor } from "../src/bots/catalog";
 import { engineTimeframe } from "../src/bots/engine/engineTimeframe";
 import { walkBars } from "../src/bots/engine/testBars";
-import { brokerOffset } from "../src/bots/simulation/brokerClock";
 import { simulateBot } from "../src/bots/simulation/simulator";
+import { brokerOffset } from "../src/market/brokerClock";
 import { quickestMs, report } from "./measure";
 
 const START = Date.UTC(2025, 0, 6) / 1000;

@@ -1,5 +1,5 @@
 import type { BacktestDataset } from "../../src/backtest/datasets";
-import type { BarClock } from "../../src/backtest/run/backtestResult";
+import type { BarClock } from "../../src/market/barTime";
 import { utcOf } from "../market/clock";
 
 const DAY = 86_400;

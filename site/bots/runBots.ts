@@ -1,7 +1,7 @@
 import { warmupBars } from "../../src/bots/engine/engineParams";
 import { engineTimeframe } from "../../src/bots/engine/engineTimeframe";
-import { mt4OffsetSec, utcMsToBroker } from "../../src/bots/simulation/brokerClock";
 import { simulateBot } from "../../src/bots/simulation/simulator";
+import { mt4OffsetSec, utcMsToBroker } from "../../src/market/brokerClock";
 import type { CanonicalSymbol } from "../../src/market/symbols";
 import { BAR_SECONDS } from "../../src/market/timeframes";
 import { roundTo } from "../../src/platform/roundTo";

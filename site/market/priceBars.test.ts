@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { brokerToUtc, mt4OffsetSec } from "../../src/bots/simulation/brokerClock";
+import { brokerToUtc, mt4OffsetSec } from "../../src/market/brokerClock";
 import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../src/market/marketHours";
 import { BAR_SECONDS, CANDLE_TIMEFRAMES } from "../../src/market/timeframes";
 import { closedBars, lastTick } from "./priceBars";

@@ -1,8 +1,8 @@
 import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../bots/catalog";
+import { byText, highestFirst, inTurn } from "../platform/sorting";
 import type { BacktestMetrics, BacktestRow } from "./backtestRow";
 import type { BacktestResultsList } from "./fetchBacktestList";
 import { largest, median, present } from "./median";
-import { byText, highestFirst, inTurn } from "./sorting";
 
 /** One tier of an engine over all markets. */
 export interface TierSummary {

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import {
   INITIAL_MARKET_STATE,
   inWeekendClose,
+  quoteMissingAfterBook,
   readMarketState,
   withWeekendClose,
 } from "./marketState";
@@ -30,6 +31,12 @@ test("a feed whose prices all stopped for the weekend is closed, not stale", () 
   expect(withWeekendClose(market, [stale], Date.parse("2025-06-18T12:00Z"))).toBe(market);
   const offline = { ...market, state: "offline" as const };
   expect(withWeekendClose(offline, [stale], SATURDAY)).toBe(offline);
+});
+
+test("a quote is missing only once the feed has answered", () => {
+  expect(quoteMissingAfterBook("connecting", null)).toBe(false);
+  expect(quoteMissingAfterBook("ok", null)).toBe(true);
+  expect(quoteMissingAfterBook("ok", quoteOf("XAUUSD"))).toBe(false);
 });
 
 test("a state that nobody knows reads as offline, a time that no date can hold as none", () => {

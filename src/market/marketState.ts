@@ -52,6 +52,11 @@ export const readMarketState: (value: unknown) => MarketState | null = recordRea
   { asOfUtc: asSeconds, ageSec: asNumber, hostname: asText },
 );
 
+/** Whether the feed has answered and has no quote of the symbol. */
+export function quoteMissingAfterBook(state: FeedState, quote: Quote | null): boolean {
+  return !quote && state !== "connecting" && state !== "awaiting_data";
+}
+
 /** From Friday 17:00 to Sunday 18:00 in New York. */
 export function inWeekendClose(nowMs: number): boolean {
   const { dow, hour } = nyParts(nowMs);

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { closedBookTimeUtc, closedQuoteTimeUtc, quoteMissingAfterBook, readQuote } from "./quote";
+import { closedBookTimeUtc, closedQuoteTimeUtc, readQuote } from "./quote";
 import { quoteOf } from "./testMarket";
 
 test("a quote needs a symbol and a price; other figures may be missing", () => {
@@ -40,10 +40,4 @@ test("the book's last real price is its newest", () => {
   const quotes = [50, 80, 0].map((lastTradeUtc) => quoteOf("XAUUSD", { lastTradeUtc }));
   expect(closedBookTimeUtc([null, ...quotes])).toBe(80);
   expect(closedBookTimeUtc([null])).toBeNull();
-});
-
-test("a quote is missing only once the feed has answered", () => {
-  expect(quoteMissingAfterBook("connecting", null)).toBe(false);
-  expect(quoteMissingAfterBook("ok", null)).toBe(true);
-  expect(quoteMissingAfterBook("ok", quoteOf("XAUUSD"))).toBe(false);
 });

@@ -7,7 +7,6 @@ import {
   asText,
 } from "../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../platform/recordReader";
-import type { FeedState } from "./marketState";
 
 /** One symbol's live figures. A figure the site doesn't have is null. */
 export interface Quote {
@@ -76,11 +75,6 @@ export function closedQuoteTimeUtc(quote: MaybeQuote): number | null {
 /** When the last real price of any of the quotes came in, UTC seconds. */
 export function closedBookTimeUtc(quotes: readonly MaybeQuote[]): number | null {
   return Math.max(0, ...quotes.map((quote) => closedQuoteTimeUtc(quote) ?? 0)) || null;
-}
-
-/** Whether the feed has answered and has no quote of the symbol. */
-export function quoteMissingAfterBook(state: FeedState, quote: MaybeQuote): boolean {
-  return !quote && state !== "connecting" && state !== "awaiting_data";
 }
 
 export function selectedSymbolIsStale(quote: MaybeQuote): boolean {

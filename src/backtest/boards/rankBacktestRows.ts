@@ -1,12 +1,14 @@
 import type { EngineId, Tier } from "../../bots/catalog";
+import { byText, highestFirst, inTurn, lowestFirst, type Order } from "../../platform/sorting";
 import { type BacktestRow, presetIdOf } from "../backtestRow";
-import { byText, highestFirst, inTurn, lowestFirst, type Order } from "../sorting";
 
 export const BT_SORTS = ["return", "drawdown", "sharpe", "profitFactor", "winRate"] as const;
 export type BtSort = (typeof BT_SORTS)[number];
 
 /** A board has this many rows until all are asked for. */
 export const TOP_SHOWN = 20;
+/** The most of the user's bots on a board. */
+export const BOTS_SHOWN = 10;
 
 export type RankedRow = BacktestRow & { rank: number };
 

@@ -1,7 +1,7 @@
 import type { Preset } from "../../bots/catalog";
 import type { FitScores } from "../../market/regime";
+import { byText, highestFirst, inTurn, lowestFirst, type Order } from "../../platform/sorting";
 import type { BacktestRow } from "../backtestRow";
-import { byText, highestFirst, inTurn, lowestFirst, type Order } from "../sorting";
 import { type PresetFigures, presetFigures } from "./presetFigures";
 
 export const LEADERBOARD_KINDS = ["return", "stability"] as const;

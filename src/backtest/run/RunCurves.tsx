@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { BacktestCurveChart } from "../../charts/BacktestCurveChart";
+import { chartTimeZone } from "../../market/barTime";
 import { pageSheets, useSheet } from "../../ui";
-import { chartTimeZone } from "../barTime";
 import type { BacktestResult } from "./backtestResult";
 
 interface RunCurvesProps {

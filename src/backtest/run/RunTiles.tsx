@@ -1,7 +1,7 @@
 import { useLocale, useTranslations } from "use-intl";
+import { formatBarTime } from "../../market/barTime";
 import { type FigureTile, FigureTiles, type ThemeTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";
-import { formatBarTime } from "../barTime";
 import { num, pct, plainPct } from "../figureTexts";
 import type { BacktestResult } from "./backtestResult";
 import { isAnnualisedHidden, shownAnnualReturn, wipedOutAt } from "./runFigures";

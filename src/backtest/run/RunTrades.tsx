@@ -1,7 +1,7 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
+import { formatBarTime } from "../../market/barTime";
 import { AutoTable, pageSheets, TableText, useSheet, useTokens } from "../../ui";
-import { formatBarTime } from "../barTime";
 import { pct } from "../figureTexts";
 import { signedTone } from "../signedTone";
 import type { BacktestResult } from "./backtestResult";

@@ -1,5 +1,6 @@
 import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
 import type { CurvePoint } from "../../charts/series/toLineData";
+import type { BarClock } from "../../market/barTime";
 import {
   asList,
   asNumber,
@@ -12,9 +13,6 @@ import {
 } from "../../platform/fields";
 import { type BacktestMetrics, readMetrics } from "../backtestRow";
 import { BACKTEST_SOURCES, type BacktestSource } from "../datasets";
-
-/** The clock of a run's bars: the MT4 server's, whose digits are shown as they are, or UTC. */
-export type BarClock = "broker" | "utc";
 
 /** One run of an engine on a market: of an official preset, or with the user's own settings. */
 export interface BacktestResult {

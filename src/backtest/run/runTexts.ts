@@ -1,6 +1,6 @@
+import { formatBarTime } from "../../market/barTime";
 import type { Translate } from "../../messages/catalogs";
 import { formatDecimals, formatOrDash } from "../../ui/format";
-import { formatBarTime } from "../barTime";
 import { type BacktestSource, sourceName } from "../datasets";
 import type { BacktestResult } from "./backtestResult";
 

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { mt4OffsetSec } from "../../market/brokerClock";
 import { testDevice } from "../../platform/browser/testServices";
 import { createStore } from "../../platform/createStore";
 import { type AskedRequest, testSite } from "../../platform/testSite";
 import type { BotInstance } from "../botRecords";
 import { SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "../device/deviceBots";
 import { appendSimEvent, SIM_JOURNAL_KEY } from "../notices/journal";
-import { mt4OffsetSec } from "../simulation/brokerClock";
 import { deviceBot } from "../testBots";
 import { IDLE_SIMULATION } from "./botSimulationState";
 import { DeviceBotRun } from "./DeviceBotRun";

@@ -1,3 +1,4 @@
+import { brokerToUtc } from "../../market/brokerClock";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";
@@ -6,7 +7,6 @@ import type { BotInstance } from "../botRecords";
 import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
 import { type EngineTimeframe, engineTimeframe } from "../engine/engineTimeframe";
 import { readSimJournal } from "../notices/journal";
-import { brokerToUtc } from "../simulation/brokerClock";
 import { readCheckpoint } from "../simulation/readCheckpoint";
 import {
   matchingCheckpoint,

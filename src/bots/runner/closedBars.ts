@@ -1,13 +1,13 @@
-import type { PriceBar } from "../../market/candle";
-import { BAR_SECONDS } from "../../market/timeframes";
-import { warmupBars } from "../engine/engineParams";
-import type { EngineTimeframe } from "../engine/engineTimeframe";
 import {
   brokerOffset,
   type ClockOffset,
   measuredOffsetSec,
   mt4OffsetSec,
-} from "../simulation/brokerClock";
+} from "../../market/brokerClock";
+import type { PriceBar } from "../../market/candle";
+import { BAR_SECONDS } from "../../market/timeframes";
+import { warmupBars } from "../engine/engineParams";
+import type { EngineTimeframe } from "../engine/engineTimeframe";
 import type { SimBotInput, SimCheckpoint } from "../simulation/simCheckpoint";
 import { fetchSharedHistory } from "./fetchSharedHistory";
 

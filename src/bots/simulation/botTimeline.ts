@@ -1,4 +1,4 @@
-import { type ClockOffset, utcMsToBroker } from "./brokerClock";
+import { type ClockOffset, utcMsToBroker } from "../../market/brokerClock";
 
 export interface BotEvent {
   kind: "pause" | "resume" | "stop" | "start";

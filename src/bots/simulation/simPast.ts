@@ -1,6 +1,6 @@
+import { brokerToUtc, type ClockOffset } from "../../market/brokerClock";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { OrderSide, PositionSide, SimOrder, SimState, SimTrade } from "../engine/state";
-import { brokerToUtc, type ClockOffset } from "./brokerClock";
 import { SIM_NOTIONAL_USD, type SimBotInput, type SimCheckpoint } from "./simCheckpoint";
 
 const SHOWN_TRADES = 50;

@@ -1,9 +1,9 @@
+import { brokerToUtc, type ClockOffset, utcMsToBroker } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { SimPosition } from "../botRecords";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
 import { equityQuote, lotResult } from "../engine/state";
-import { brokerToUtc, type ClockOffset, utcMsToBroker } from "./brokerClock";
 import { SIM_NOTIONAL_USD, type SimBotInput, type SimCheckpoint } from "./simCheckpoint";
 import { pastOf, type SimPast } from "./simPast";
 

@@ -1,3 +1,4 @@
+import { type ClockOffset, utcMsToBroker } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { closeAll } from "../engine/closeAll";
@@ -5,7 +6,6 @@ import { warmupBars } from "../engine/engineParams";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
 import { stepBar } from "../engine/stepBar";
 import { type BotEvent, type BotTimeline, botTimeline } from "./botTimeline";
-import { type ClockOffset, utcMsToBroker } from "./brokerClock";
 import {
   matchingCheckpoint,
   newCheckpoint,

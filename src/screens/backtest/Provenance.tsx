@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { ageWarning } from "../../backtest/ageWarning";
-import { formatBarTime } from "../../backtest/barTime";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
+import { formatBarTime } from "../../market/barTime";
 import { pageSheets, useSheet } from "../../ui";
 
 /** Where the page's figures come from, how old they are and what they leave out. */

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { formatBarTime } from "../../backtest/barTime";
 import type { BacktestResult } from "../../backtest/run/backtestResult";
 import { formatSpread, runSpread, type SpreadUsed } from "../../backtest/run/runFigures";
+import { formatBarTime } from "../../market/barTime";
 import type { Translate } from "../../messages/catalogs";
 import { Figure, Pairs, pageSheets, useSheet } from "../../ui";
 import { formatDecimals } from "../../ui/format";

@@ -1,7 +1,7 @@
 import type { SimPosition } from "../../bots/botRecords";
 import type { EngineId } from "../../bots/catalog";
-import { brokerToUtc, mt4OffsetSec } from "../../bots/simulation/brokerClock";
 import type { SummaryOrder } from "../../bots/simulation/simPast";
+import { brokerToUtc, mt4OffsetSec } from "../../market/brokerClock";
 import { ATR_PERIOD, BREAKOUT_RECENT, CHANNEL_BARS } from "../../market/regime";
 import type { RegimeReading } from "../../market/regimeReadings";
 import type { Locale, MessageCatalog, Translate } from "../../messages/catalogs";

@@ -1,10 +1,10 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { DayFigures } from "../../data/DayFigures";
+import { MarketStatusChip } from "../../data/MarketStatusChip";
 import { useDataValue } from "../../data/useData";
 import type { Quote } from "../../market/quote";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { DayFigures } from "../../shell/DayFigures";
-import { MarketStatusChip } from "../../shell/MarketStatusChip";
 import { Card, changeTone, figures, text, themed, useSheet, useTokens } from "../../ui";
 import { PriceAreaChart } from "./PriceAreaChart";
 

@@ -1,5 +1,5 @@
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
-import { mt4OffsetSec } from "../../bots/simulation/brokerClock";
+import { mt4OffsetSec } from "../../market/brokerClock";
 import { BAR_SECONDS } from "../../market/timeframes";
 
 /** When the bar that forms at a UTC second will close; bars start at midnight of the broker's clock. */

@@ -1,9 +1,9 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { ageWarning } from "../../backtest/ageWarning";
-import { formatBarTime } from "../../backtest/barTime";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { LoadState } from "../../backtest/loadState";
+import { formatBarTime } from "../../market/barTime";
 import { useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 import { RoomFor } from "./RoomFor";

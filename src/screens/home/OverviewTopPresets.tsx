@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { BACKTEST_PRESET_IDS } from "../../backtest/backtestRow";
-import { formatBarTime } from "../../backtest/barTime";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import { formatBarTime } from "../../market/barTime";
 import { go, Pairs, StatePanel, useSheet } from "../../ui";
 import { HomeSection } from "./HomeSection";
 import { homeSheets } from "./homeSheets";

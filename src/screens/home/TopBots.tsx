@@ -1,7 +1,7 @@
 import { View } from "react-native";
-import { rankSimBots } from "../../backtest/boards/rankSimBots";
 import { BotRow } from "../../bots/BotRow";
 import type { BotInstance } from "../../bots/botRecords";
+import { rankSimBots } from "../../bots/rankSimBots";
 import { Icon, themed, useSheet } from "../../ui";
 import { ENGINE_ICON } from "./engineIcons";
 import { GoldDisc } from "./GoldDisc";

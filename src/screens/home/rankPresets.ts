@@ -1,7 +1,7 @@
 import { presetIdOf } from "../../backtest/backtestRow";
-import { byText, highestFirst, inTurn, lowestFirst } from "../../backtest/sorting";
 import type { StrategyBacktest, TierSummary } from "../../backtest/strategyBacktest";
 import { ENGINE_IDS, type EngineId, type Tier } from "../../bots/catalog";
+import { byText, highestFirst, inTurn, lowestFirst } from "../../platform/sorting";
 
 /** An official preset with a return on at least one market. */
 export interface RankedPreset {

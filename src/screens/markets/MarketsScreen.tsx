@@ -1,13 +1,13 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { CandlePanel } from "../../charts/candles/CandlePanel";
+import { DayFigures } from "../../data/DayFigures";
+import { MarketStatusChip } from "../../data/MarketStatusChip";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { useLiveRegimes, viewOf } from "../../market/useLiveRegimes";
 import { router } from "../../platform/router";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { DayFigures } from "../../shell/DayFigures";
-import { MarketStatusChip } from "../../shell/MarketStatusChip";
 import { usePublishPickedSymbol } from "../../shell/pickedSymbol";
 import { alpha, pageSheets, Tag, themed, useSheet } from "../../ui";
 import { HeaderPrice } from "./HeaderPrice";

@@ -2,14 +2,20 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LiveRegimesState } from "../../market/createRegimePoll";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
-import { FAVOURITE_SYMBOLS, useFavourites } from "../../market/useFavourites";
 import { viewOf } from "../../market/useLiveRegimes";
+import { type FavouriteList, useFavourites } from "../../platform/useFavourites";
 import { alpha, pageSheets, SiteTable, themed, useSheet } from "../../ui";
 import { PanelHead } from "./PanelHead";
 import { regimeLabel } from "./regimeLabel";
 import { WatchedChange } from "./WatchedChange";
 import { WatchedName } from "./WatchedName";
 import { WatchedPrice } from "./WatchedPrice";
+
+const FAVOURITE_SYMBOLS: FavouriteList<CanonicalSymbol> = {
+  key: "halvoquin_markets_favourites_v1",
+  legacyKey: "halvoquin.markets.favourites.v1",
+  allowed: CANONICAL_SYMBOLS,
+};
 
 interface WatchlistProps {
   /** The one that the page shows. */

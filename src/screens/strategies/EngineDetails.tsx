@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatBacktestPct } from "../../backtest/figureTexts";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
-import { type EngineId, strategyCatalog } from "../../bots/catalog";
-import { FAVOURITE_ENGINES, useFavourites } from "../../market/useFavourites";
+import { ENGINE_IDS, type EngineId, strategyCatalog } from "../../bots/catalog";
+import { type FavouriteList, useFavourites } from "../../platform/useFavourites";
 import {
   Card,
   EngineIcon,
@@ -14,6 +14,11 @@ import {
   useSheet,
   useTokens,
 } from "../../ui";
+
+const FAVOURITE_ENGINES: FavouriteList<EngineId> = {
+  key: "halvoquin_strategies_favourites_v1",
+  allowed: ENGINE_IDS,
+};
 
 interface EngineDetailsProps {
   engine: EngineId;

@@ -1,9 +1,9 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { formatBarTime } from "../../backtest/barTime";
 import { tierSummary } from "../../backtest/strategyBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { type EngineId, TIERS } from "../../bots/catalog";
+import { formatBarTime } from "../../market/barTime";
 import { Card, pageSheets, Tag, useSheet } from "../../ui";
 import { PresetResult } from "./PresetResult";
 

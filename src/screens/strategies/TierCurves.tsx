@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
-import { chartTimeZone, formatBarTime } from "../../backtest/barTime";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
 import { TierEquityChart } from "../../charts/TierEquityChart";
+import { chartTimeZone, formatBarTime } from "../../market/barTime";
 import { EmptyBox, pageSheets, useSheet } from "../../ui";
 import { shownRuns } from "./shownRuns";
 import { TierLegend } from "./TierLegend";

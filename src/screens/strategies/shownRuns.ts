@@ -1,5 +1,6 @@
-import type { BacktestResult, BarClock } from "../../backtest/run/backtestResult";
+import type { BacktestResult } from "../../backtest/run/backtestResult";
 import { TIERS, type Tier } from "../../bots/catalog";
+import type { BarClock } from "../../market/barTime";
 import type { TierRun } from "./useTierRun";
 
 interface ShownRuns {

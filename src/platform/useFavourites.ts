@@ -1,30 +1,17 @@
 import { useState } from "react";
-import { browserStore } from "../platform/browserStore";
-import { createStore, useStore } from "../platform/createStore";
-import { asText, readEach } from "../platform/fields";
-import { parseJson } from "../platform/requestJson";
-import { FIT_ENGINES, type FitEngine } from "./regime";
-import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "./symbols";
+import { browserStore } from "./browserStore";
+import { createStore, useStore } from "./createStore";
+import { asText, readEach } from "./fields";
+import { parseJson } from "./requestJson";
 
 /** A list of favourites on the device. */
-interface FavouriteList<T extends string> {
+export interface FavouriteList<T extends string> {
   key: string;
   /** An earlier key, whose list moves on to the current one. */
   legacyKey?: string;
   /** What may be a favourite, in the order of every list. */
   allowed: readonly T[];
 }
-
-export const FAVOURITE_SYMBOLS: FavouriteList<CanonicalSymbol> = {
-  key: "halvoquin_markets_favourites_v1",
-  legacyKey: "halvoquin.markets.favourites.v1",
-  allowed: CANONICAL_SYMBOLS,
-};
-
-export const FAVOURITE_ENGINES: FavouriteList<FitEngine> = {
-  key: "halvoquin_strategies_favourites_v1",
-  allowed: FIT_ENGINES,
-};
 
 /** The user's favourites of a list, and the operation that adds one or takes it out. */
 export function useFavourites<T extends string>(list: FavouriteList<T>) {

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
-import { useDataValue } from "../data/useData";
 import { feedCondition } from "../market/feedBadge";
 import { Tag, themed, useSheet, useTokens } from "../ui";
+import { useDataValue } from "./useData";
 
 /** Says in a word whether a symbol can be traded now. */
 export function MarketStatusChip({ symbol }: { symbol?: string }) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { useDataValue } from "../data/useData";
 import { dayTexts } from "../market/dayTexts";
 import { Figure } from "../ui";
+import { useDataValue } from "./useData";
 
 /** How far a symbol's price went in the last 24 hours. */
 export function DayFigures({ symbol }: { symbol: string }) {

@@ -1,5 +1,7 @@
 import { dateFormat } from "../ui/format";
-import type { BarClock } from "./run/backtestResult";
+
+/** The clock of a list of bars: the broker's, whose digits are shown as they are, or UTC. */
+export type BarClock = "broker" | "utc";
 
 interface BarTimeOptions {
   dateOnly?: boolean;

@@ -1,4 +1,4 @@
-import { newYorkOffsetSec } from "../../market/newYorkClock";
+import { newYorkOffsetSec } from "./newYorkClock";
 
 const HOUR = 3600;
 

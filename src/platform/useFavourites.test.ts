@@ -1,20 +1,26 @@
 import { beforeEach, expect, test } from "vitest";
-import { createFavourites, FAVOURITE_ENGINES, FAVOURITE_SYMBOLS } from "./useFavourites";
+import { createFavourites } from "./useFavourites";
 
-const KEY = "halvoquin_markets_favourites_v1";
-const EARLIER = "halvoquin.markets.favourites.v1";
+const KEY = "symbols";
+const EARLIER = "earlier symbols";
+const SYMBOLS = {
+  key: KEY,
+  legacyKey: EARLIER,
+  allowed: ["XAUUSD", "EURUSD", "GBPUSD", "USOIL"],
+} as const;
+const ENGINES = { key: "engines", allowed: ["grid", "trend"] } as const;
 const stored = (key: string) => localStorage.getItem(key);
 
 beforeEach(() => localStorage.clear());
 
 test("favourites keep the order of the watchlist, now and after a restart", () => {
-  const { favourites, toggle } = createFavourites(FAVOURITE_SYMBOLS);
+  const { favourites, toggle } = createFavourites(SYMBOLS);
   toggle("EURUSD");
   toggle("XAUUSD");
   toggle("USOIL");
   toggle("EURUSD");
   expect(favourites.get()).toEqual(["XAUUSD", "USOIL"]);
-  expect(createFavourites(FAVOURITE_SYMBOLS).favourites.get()).toEqual(["XAUUSD", "USOIL"]);
+  expect(createFavourites(SYMBOLS).favourites.get()).toEqual(["XAUUSD", "USOIL"]);
 });
 
 test.each([
@@ -23,8 +29,8 @@ test.each([
   ['"grid"', []],
   ["[", []],
 ])("stored as %s they read as %j", (text, engines) => {
-  localStorage.setItem(FAVOURITE_ENGINES.key, text);
-  expect(createFavourites(FAVOURITE_ENGINES).favourites.get()).toEqual(engines);
+  localStorage.setItem(ENGINES.key, text);
+  expect(createFavourites(ENGINES).favourites.get()).toEqual(engines);
 });
 
 test.each([
@@ -34,7 +40,7 @@ test.each([
 ])("an earlier list moves on: %s and %s make %s", (current, earlier, kept) => {
   if (current) localStorage.setItem(KEY, current);
   localStorage.setItem(EARLIER, earlier);
-  const { favourites } = createFavourites(FAVOURITE_SYMBOLS);
+  const { favourites } = createFavourites(SYMBOLS);
   expect(favourites.get()).toEqual(JSON.parse(kept ?? "[]"));
   expect([stored(KEY), stored(EARLIER)]).toEqual([kept, null]);
 });

@@ -1,8 +1,5 @@
-import type { BotInstance } from "../../bots/botRecords";
-import { byText, highestFirst, inTurn, lowestFirst } from "../sorting";
-
-/** The most bots that the leaderboard lists. */
-export const BOTS_SHOWN = 10;
+import { byText, highestFirst, inTurn, lowestFirst } from "../platform/sorting";
+import type { BotInstance } from "./botRecords";
 
 const botOrder = inTurn<BotInstance>(
   lowestFirst((bot) => (bot.pnlPending ? 1 : 0)),
