@@ -9,7 +9,7 @@ export function withQuery(link: string, values: Record<string, string | null | u
 }
 
 /** A link's query, without its "?". */
-function searchOf(link: string): string {
+export function searchOf(link: string): string {
   const start = link.indexOf("?");
   return start < 0 ? "" : link.slice(start + 1);
 }

@@ -1,11 +1,17 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { type BacktestQuery, writeBacktestQuery } from "../../backtest/backtestQuery";
+import {
+  type BacktestQuery,
+  backtestHref,
+  parseBacktestQuery,
+  writeBacktestQuery,
+} from "../../backtest/backtestQuery";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
 import { datasetSource } from "../../backtest/datasets";
 import { useBacktestResult } from "../../backtest/run/useBacktestResult";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
+import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
 import { Heading, pageSheets, Tag, usePageScroll, useSheet, useTokens } from "../../ui";
 import { Controls } from "./Controls";
 import { HeldRoom } from "./HeldRoom";
@@ -15,8 +21,12 @@ import { ResultPanel } from "./ResultPanel";
 import { Trades } from "./Trades";
 import { Unavailable } from "./Unavailable";
 import { useHeldPlace } from "./useHeldPlace";
-import { useLinkedBacktest } from "./useLinkedBacktest";
 import { windowTop } from "./windowTop";
+
+const LINK: LinkedPage<ReturnType<typeof parseBacktestQuery>> = {
+  read: parseBacktestQuery,
+  write: (query) => backtestHref(query, query.source),
+};
 
 /** How one official preset would have done on one market. The link says which, and on what prices. */
 export function BacktestScreen() {
@@ -28,7 +38,7 @@ export function BacktestScreen() {
   const custom = useRef<View>(null);
   const presets = useRef<View>(null);
 
-  const { query, show } = useLinkedBacktest();
+  const { view: query, show } = useLinkedQuery(LINK);
   const { source, symbol, engine, tier } = query;
   const list = useBacktestSummary(source);
   const result = useBacktestResult(query);

@@ -5,8 +5,10 @@ import { DayFigures } from "../../data/DayFigures";
 import { MarketStatusChip } from "../../data/MarketStatusChip";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
+import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
 import { useLiveRegimes, viewOf } from "../../market/useLiveRegimes";
-import { router } from "../../platform/router";
+import { inAnyCase } from "../../platform/linkQuery";
+import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { usePublishPickedSymbol } from "../../shell/pickedSymbol";
 import { alpha, pageSheets, Tag, themed, useSheet } from "../../ui";
@@ -17,15 +19,25 @@ import { MeasuredRegime } from "./MeasuredRegime";
 import { RegimeSummary } from "./RegimeSummary";
 import { regimeLabel } from "./regimeLabel";
 import { StrategyFit } from "./StrategyFit";
-import { useLinkedSymbol } from "./useLinkedSymbol";
 import { Watchlist } from "./Watchlist";
+
+/** A link without a market keeps the one that is shown. */
+const LINK: LinkedPage<{ symbol: CanonicalSymbol }> = {
+  read: (query, before = { symbol: "XAUUSD" }) => {
+    const symbol = inAnyCase(query.get("symbol"), CANONICAL_SYMBOLS);
+    return symbol ? { symbol } : before;
+  },
+  write: ({ symbol }) => `/markets?symbol=${symbol}`,
+  asItCame: true,
+};
 
 /** One market in full, and all of them in a list. */
 export function MarketsScreen() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const symbol = useLinkedSymbol();
+  const { view: linked, show } = useLinkedQuery(LINK);
+  const { symbol } = linked;
   usePublishPickedSymbol(symbol);
   const regimes = useLiveRegimes();
   const view = viewOf(regimes, symbol);
@@ -67,7 +79,7 @@ export function MarketsScreen() {
       <Watchlist
         selected={symbol}
         regimes={regimes}
-        onSelect={(picked) => router.replace(`/markets?symbol=${picked}`, { scroll: false })}
+        onSelect={(picked) => show({ symbol: picked })}
       />
     </View>
   );
