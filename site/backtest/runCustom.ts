@@ -1,6 +1,6 @@
 import type { CustomRequest } from "../../src/backtest/custom/checkCustomRequest";
 import { warmupBars } from "../../src/bots/engine/engineParams";
-import { SIM_NOTIONAL_USD } from "../../src/bots/simulation/simCheckpoint";
+import { SIM_NOTIONAL_USD } from "../../src/bots/simulation/simTerms";
 import { BAR_SECONDS } from "../../src/market/timeframes";
 import { usdToQuote } from "../bots/runBots";
 import { BacktestRun } from "./BacktestRun";

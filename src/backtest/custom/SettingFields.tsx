@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId } from "../../bots/catalog";
+import { type EngineId, PARAM_LIMITS, type ParamKey } from "../../bots/catalog";
 import { ENGINE_TIMEFRAMES } from "../../bots/engine/engineTimeframe";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { looseNumber, NumberField, Pairs, SelectField } from "../../ui";
 import type { CustomValues } from "./customForm";
-import { CUSTOM_FIELDS, limitOf } from "./customLimits";
+import { CUSTOM_FIELDS } from "./customLimits";
 
 interface SettingFieldsProps {
   engine: EngineId;
@@ -34,7 +34,7 @@ export function SettingFields({ engine, values, marked, onChange, disabled }: Se
               ? `strategy.param.${key}`
               : `strategyFrame.param.${key}`,
           ),
-          hint: rangeText(engine, key),
+          hint: rangeText(key),
           value: values[key] ?? "",
         };
         return (
@@ -63,8 +63,8 @@ export function SettingFields({ engine, values, marked, onChange, disabled }: Se
 }
 
 /** "0.5 – 30%". */
-function rangeText(engine: EngineId, key: string): string {
-  const { min, max } = limitOf(engine, key) ?? {};
+function rangeText(key: ParamKey): string {
+  const { min, max } = PARAM_LIMITS[key];
   return `${min} – ${max}${key.endsWith("Pct") ? "%" : ""}`;
 }
 

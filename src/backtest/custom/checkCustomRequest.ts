@@ -1,10 +1,10 @@
-import { ENGINE_IDS, type EngineId, type EngineParams } from "../../bots/catalog";
+import { ENGINE_IDS, type EngineId, type EngineParams, PARAM_LIMITS } from "../../bots/catalog";
 import { ENGINE_TIMEFRAMES, type EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { asNumber, asOneOf, asRecord, type Fields } from "../../platform/fields";
 import { BACKTEST_SOURCES, type BacktestSource } from "../datasets";
-import { CUSTOM_LIMITS, CUSTOM_MAX_DAYS, CUSTOM_MIN_DAYS, limitOf } from "./customLimits";
+import { CUSTOM_MAX_DAYS, CUSTOM_MIN_DAYS, customParams } from "./customLimits";
 
 /** One run of an engine with the user's own settings. */
 export interface CustomRequest {
@@ -73,19 +73,20 @@ export function trendTimeframe(minutes: unknown): EngineTimeframe | null {
 
 function paramAtFault(engine: EngineId, params: Fields): string | null {
   const wrong = Object.keys(params).find((key) => !isAllowedParam(engine, key, params[key]));
-  const missing = CUSTOM_LIMITS[engine].find(({ key }) => !(key in params));
-  if (wrong || missing) return wrong ?? missing?.key ?? null;
+  const missing = customParams(engine).find((key) => !(key in params));
+  if (wrong || missing) return wrong ?? missing ?? null;
   if (engine !== "trend") return null;
   const { fastMa, slowMa, timeframeMinutes } = params as EngineParams;
   if (!(Number(fastMa) < Number(slowMa))) return "fastMa";
   return trendTimeframe(timeframeMinutes) ? null : "timeframeMinutes";
 }
 
-export function isAllowedParam(engine: EngineId, key: string, value: unknown): boolean {
-  const limit = limitOf(engine, key);
+export function isAllowedParam(engine: EngineId, name: string, value: unknown): boolean {
+  const key = asOneOf(name, customParams(engine));
   const number = asNumber(value);
-  if (!limit || number === null || (limit.integer && !Number.isInteger(number))) return false;
-  return number >= limit.min && number <= limit.max;
+  if (!key || number === null) return false;
+  const { min, max, integer } = PARAM_LIMITS[key];
+  return number >= min && number <= max && (!integer || Number.isInteger(number));
 }
 
 function isPeriod(days: unknown): days is number {

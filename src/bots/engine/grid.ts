@@ -2,7 +2,7 @@ import type { PriceBar } from "../../market/candle";
 import type { Fill } from "./fills";
 import { minGridStep } from "./minGridStep";
 import { MAX_INTENTS, px, qtyFor, submit, submitBuy } from "./orders";
-import type { SimState } from "./state";
+import { EPSILON, type SimState } from "./state";
 
 /**
  * A ladder of buy levels, each sold one level higher. The first traded bar lays it; from then on
@@ -50,6 +50,18 @@ export function gridFilled(state: SimState, { side, qty, slot }: Fill): void {
     tag: "grid-sell",
     slot,
   });
+}
+
+/** The grid's prices, ascending; null while it isn't laid, none when it is too tight to trade. */
+export function gridLevels({ memory }: SimState): number[] | null {
+  return memory.levels ?? null;
+}
+
+/** Whether a price is in the grid's range. As long as there is no grid, every price is. */
+export function isInGrid(state: SimState, price: number): boolean {
+  const levels = gridLevels(state) ?? [];
+  const [lowest = 0, highest = Number.POSITIVE_INFINITY] = [levels[0], levels.at(-1)];
+  return price >= lowest - EPSILON && price <= highest + EPSILON;
 }
 
 function gridBuy(state: SimState, slot: number): void {

@@ -1,11 +1,9 @@
 import type { PriceBar } from "../../market/candle";
+import { markEquity } from "./equity";
 import { matchBar, reachOf } from "./matching";
-import { pushCapped } from "./pushCapped";
 import { RULES } from "./rules";
 import { settlePending } from "./settlePending";
-import { equityQuote, type SimState } from "./state";
-
-const KEPT_EQUITY = 2000;
+import type { SimState } from "./state";
 
 export interface StepOptions {
   /** Orders may fill and rules may queue. */
@@ -30,13 +28,5 @@ export function stepBar(state: SimState, bar: PriceBar, options: StepOptions): v
 
   state.last = bar.close;
   state.lastBarTime = bar.time;
-  if (recordEquity) markEquity(state, bar);
-}
-
-function markEquity(state: SimState, { time, close }: PriceBar): void {
-  const equity = equityQuote(state, close);
-  pushCapped(state.equity, [time, equity], KEPT_EQUITY);
-  state.peakEquity = Math.max(state.peakEquity, equity);
-  const drawdown = state.peakEquity > 0 ? (1 - equity / state.peakEquity) * 100 : 0;
-  state.maxDrawdownPct = Math.max(state.maxDrawdownPct, drawdown);
+  if (recordEquity) markEquity(state, bar.time, bar.close);
 }

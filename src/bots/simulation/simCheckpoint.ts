@@ -2,9 +2,7 @@ import type { BotInstance } from "../botRecords";
 import type { EngineId, EngineParams } from "../catalog";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
 import { createSimState, type SimState } from "../engine/state";
-
-/** Every bot is simulated on this notional; its figures are scaled to its capital when shown. */
-export const SIM_NOTIONAL_USD = 1_000_000;
+import { SIM_NOTIONAL_USD } from "./simTerms";
 
 const VERSION = 2;
 

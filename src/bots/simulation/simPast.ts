@@ -1,7 +1,5 @@
-import { brokerToUtc, type ClockOffset } from "../../market/brokerClock";
-import { BAR_SECONDS } from "../../market/timeframes";
 import type { OrderSide, PositionSide, SimOrder, SimState, SimTrade } from "../engine/state";
-import { SIM_NOTIONAL_USD, type SimBotInput, type SimCheckpoint } from "./simCheckpoint";
+import { moneyScale, type SimTerms, sizeScale } from "./simTerms";
 
 const SHOWN_TRADES = 50;
 
@@ -11,8 +9,6 @@ export interface SimPast {
   orders: SummaryOrder[];
   /** Newest first. */
   recentTrades: SummaryTrade[];
-  /** Oldest first. */
-  fills: SummaryFill[];
   /** Result in percent at each bar's close. */
   equity: [utcSec: number, pct: number][];
 }
@@ -39,30 +35,11 @@ export interface SummaryFill {
   pnlUsd: number | null;
 }
 
-const known = new WeakMap<
-  SimCheckpoint,
-  { bot: SimBotInput; offset: ClockOffset; past: SimPast }
->();
-
-/** These lists are long, so they are made once for a checkpoint and serve every price after it. */
-export function pastOf(checkpoint: SimCheckpoint, bot: SimBotInput, offset: ClockOffset): SimPast {
-  const last = known.get(checkpoint);
-  if (last?.bot === bot && last.offset === offset) return last.past;
-  const past = readPast(checkpoint, bot, offset);
-  known.set(checkpoint, { bot, offset, past });
-  return past;
-}
-
-function readPast(
-  { state, timeframe }: SimCheckpoint,
-  { investmentUsd }: SimBotInput,
-  offset: ClockOffset,
-): SimPast {
-  const { investmentQuote } = state;
-  const money = investmentUsd / investmentQuote;
-  const size = investmentUsd / SIM_NOTIONAL_USD;
-  const toUtc = (brokerSec: number) => brokerToUtc(brokerSec, offset);
-  const closed = closedTrades(state);
+/** These lists are long: whoever shows many prices reads them once. */
+export function readPast(state: SimState, terms: SimTerms): SimPast {
+  const { baseQuote, toUtc, toCurveUtc } = terms;
+  const money = moneyScale(terms);
+  const size = sizeScale(terms);
   return {
     orders: state.orders.map(({ id, kind, side, price, qty, tag }) => ({
       id,
@@ -84,22 +61,29 @@ function readPast(
         qty: trade.qty * size,
         pnlUsd: trade.pnlQuote * money,
       })),
-    fills: state.fills.map(({ time, side, price, qty, tag }, index) => {
-      const trade = closed[index];
-      return {
-        atUtc: toUtc(time),
-        side,
-        price,
-        qty: qty * size,
-        tag,
-        pnlUsd: trade ? trade.pnlQuote * money : null,
-      };
-    }),
     equity: state.equity.map(([time, equity]) => [
-      toUtc(time + BAR_SECONDS[timeframe]),
-      ((equity - investmentQuote) / investmentQuote) * 100,
+      toCurveUtc(time),
+      ((equity - baseQuote) / baseQuote) * 100,
     ]),
   };
+}
+
+/** A simulation's newest fills, oldest first. */
+export function readFills(state: SimState, terms: SimTerms): SummaryFill[] {
+  const money = moneyScale(terms);
+  const size = sizeScale(terms);
+  const closed = closedTrades(state);
+  return state.fills.map(({ time, side, price, qty, tag }, index) => {
+    const trade = closed[index];
+    return {
+      atUtc: terms.toUtc(time),
+      side,
+      price,
+      qty: qty * size,
+      tag,
+      pnlUsd: trade ? trade.pnlQuote * money : null,
+    };
+  });
 }
 
 /** The trade that each fill closed: the first of its time, price and side that no other fill took. */

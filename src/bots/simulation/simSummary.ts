@@ -1,14 +1,15 @@
 import { brokerToUtc, type ClockOffset, utcMsToBroker } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
 import { BAR_SECONDS } from "../../market/timeframes";
-import type { SimPosition } from "../botRecords";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
-import { equityQuote, lotResult } from "../engine/state";
-import { SIM_NOTIONAL_USD, type SimBotInput, type SimCheckpoint } from "./simCheckpoint";
-import { pastOf, type SimPast } from "./simPast";
+import { gridLevels } from "../engine/grid";
+import type { SimBotInput, SimCheckpoint } from "./simCheckpoint";
+import { readFills, readPast, type SimPast, type SummaryFill } from "./simPast";
+import type { SimTerms } from "./simTerms";
+import { type SimResult, sumUp } from "./sumUp";
 
 /** What a simulation shows: money in USD on the bot's capital, times in UTC seconds. */
-export interface SimSummary extends SimPast {
+export interface SimSummary extends SimResult, BotPast {
   timeframe: EngineTimeframe;
   /** No bar has closed since the bot's creation. */
   waiting: boolean;
@@ -18,19 +19,16 @@ export interface SimSummary extends SimPast {
   /** What open positions are valued at: the live quote, else the last bar's close. */
   markPrice: number | null;
   markFromQuote: boolean;
-  cumulativeUsd: number;
-  cumulativePct: number;
-  realizedUsd: number;
-  floatingUsd: number;
-  maxDrawdownPct: number;
-  trades: number;
-  winRatePct: number | null;
-  exposurePct: number;
-  positions: SimPosition[];
   gridRange: [lower: number, upper: number] | null;
   gridTooTight: boolean;
   gap: boolean;
   stopped: boolean;
+}
+
+/** The part that no new price changes. */
+interface BotPast extends SimPast {
+  /** Oldest first. */
+  fills: SummaryFill[];
 }
 
 interface SummaryInput {
@@ -47,22 +45,24 @@ export function summarize(
   creationBar: number,
 ): SimSummary {
   const { state, stopped, firstLiveBar, timeframe } = checkpoint;
-  const { investmentQuote, lots, tradeCount } = state;
-  const { levels } = state.memory;
+  const levels = gridLevels(state);
   const lower = levels?.[0];
-  const upper = levels?.[levels.length - 1];
+  const upper = levels?.at(-1);
   const span = BAR_SECONDS[timeframe];
-  const money = bot.investmentUsd / investmentQuote;
-  const size = bot.investmentUsd / SIM_NOTIONAL_USD;
   const toUtc = (brokerSec: number) => brokerToUtc(brokerSec, offset);
   const formingBar = Math.floor(utcMsToBroker(nowMs, offset) / span) * span;
+  const terms: SimTerms = {
+    baseQuote: state.investmentQuote,
+    capitalUsd: bot.investmentUsd,
+    toUtc,
+    toCurveUtc: (barTime) => toUtc(barTime + span),
+    chargesEntry: true,
+  };
 
   const lastBar = firstLiveBar === null ? null : state.lastBarTime;
   const markFromQuote = !stopped && quote !== null && quote.price > 0;
   const lastClose = bars.find((bar) => bar.time === lastBar)?.close ?? state.last;
   const mark = markFromQuote ? quote.price : lastBar === null ? null : lastClose;
-  const result = (mark === null ? state.cash : equityQuote(state, mark)) - investmentQuote;
-  const held = lots.reduce((sum, lot) => sum + lot.qty * (mark ?? 0), 0);
 
   return {
     timeframe,
@@ -72,27 +72,31 @@ export function summarize(
     lastBarCloseUtc: lastBar === null ? null : toUtc(lastBar + span),
     markPrice: mark,
     markFromQuote,
-    cumulativeUsd: result * money,
-    cumulativePct: (result / investmentQuote) * 100,
-    realizedUsd: state.realizedQuote * money,
-    floatingUsd: (result - state.realizedQuote) * money,
-    maxDrawdownPct: state.maxDrawdownPct,
-    trades: tradeCount,
-    winRatePct: tradeCount < 2 ? null : (state.wins / tradeCount) * 100,
-    exposurePct: (held / investmentQuote) * 100,
-    positions: lots.map((lot) => ({
-      id: lot.id,
-      direction: lot.side,
-      qty: lot.qty * size,
-      entryPrice: lot.entry,
-      markPrice: mark ?? lot.entry,
-      pnlUsd: (lotResult(lot, mark ?? lot.entry) - lot.entryFee) * money,
-      openedUtc: toUtc(lot.opened),
-    })),
+    ...sumUp(state, mark, terms),
     gridRange: lower === undefined || upper === undefined ? null : [lower, upper],
     gridTooTight: levels?.length === 0,
-    ...pastOf(checkpoint, bot, offset),
+    ...pastOf(checkpoint, bot, offset, terms),
     gap: checkpoint.gap,
     stopped,
   };
+}
+
+const known = new WeakMap<
+  SimCheckpoint,
+  { bot: SimBotInput; offset: ClockOffset; past: BotPast }
+>();
+
+/** Made once for a checkpoint: it serves every price after it. */
+function pastOf(
+  checkpoint: SimCheckpoint,
+  bot: SimBotInput,
+  offset: ClockOffset,
+  terms: SimTerms,
+): BotPast {
+  const last = known.get(checkpoint);
+  if (last?.bot === bot && last.offset === offset) return last.past;
+  const { state } = checkpoint;
+  const past = { ...readPast(state, terms), fills: readFills(state, terms) };
+  known.set(checkpoint, { bot, offset, past });
+  return past;
 }

@@ -2,9 +2,9 @@ import { type ClockOffset, utcMsToBroker } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { closeAll } from "../engine/closeAll";
-import { warmupBars } from "../engine/engineParams";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
 import { stepBar } from "../engine/stepBar";
+import { warmUp } from "../engine/warmUp";
 import { type BotEvent, type BotTimeline, botTimeline } from "./botTimeline";
 import {
   matchingCheckpoint,
@@ -65,10 +65,10 @@ function resumeRun(stored: SimCheckpoint, bars: PriceBar[]): SimCheckpoint {
 function startRun({ bot, bars, timeframe, usdToQuote }: SimulationInput, creationBar: number) {
   const checkpoint = newCheckpoint(bot, timeframe, usdToQuote);
   checkpoint.gap = isAfter(bars[0], creationBar);
-  const earlier = bars.filter((bar) => bar.time < creationBar);
-  for (const bar of earlier.slice(-(warmupBars(bot.engine, bot.params) + 2))) {
-    stepBar(checkpoint.state, bar, { trading: false, recordEquity: false });
-  }
+  warmUp(
+    checkpoint.state,
+    bars.filter((bar) => bar.time < creationBar),
+  );
   return checkpoint;
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { presetsFor, STRATEGIES } from "./catalog";
+import { isWorkable, presetsFor, STRATEGIES } from ".";
 
 test("all presets come engine by engine, from conservative to aggressive", () => {
   const presets = presetsFor();
@@ -41,4 +41,17 @@ test("every parameter of a preset but a grid's band has a field", () => {
     const { bandPct, ...params } = presetsFor(id)[0]?.params ?? {};
     expect(fields).toEqual(expect.arrayContaining(Object.keys(params)));
   }
+});
+
+test.each([
+  ["trend", "fastMa", 0.5, false],
+  ["trend", "fastMa", 1, true],
+  ["trend", "atrStopMultiplier", 0, true],
+  ["dca", "takeProfitPct", 0, false],
+  ["dca", "takeProfitPct", 0.1, true],
+  ["grid", "lowerPrice", 0, true],
+])("whether a %s bot can do with a %s of %d", (engine, key, value, expected) => {
+  const schema = STRATEGIES.find(({ id }) => id === engine)?.paramSchema;
+  const spec = schema?.find((param) => param.key === key);
+  expect(spec && isWorkable(spec, value)).toBe(expected);
 });

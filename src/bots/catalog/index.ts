@@ -1,0 +1,4 @@
+export * from "./engines";
+export * from "./paramLimits";
+export * from "./presets";
+export * from "./strategies";

@@ -1,0 +1,47 @@
+import type { SimPosition } from "../botRecords";
+import { equityQuote, lotResult, type SimState } from "../engine/state";
+import { moneyScale, type SimTerms, sizeScale } from "./simTerms";
+
+/** What a simulation has come to, in USD and in percent of its base. */
+export interface SimResult {
+  cumulativeUsd: number;
+  cumulativePct: number;
+  realizedUsd: number;
+  floatingUsd: number;
+  maxDrawdownPct: number;
+  trades: number;
+  /** Null below two trades. */
+  winRatePct: number | null;
+  /** The share of the base that open positions take. */
+  exposurePct: number;
+  positions: SimPosition[];
+}
+
+/** Values a simulation at a price; without one only its cash counts. */
+export function sumUp(state: SimState, mark: number | null, terms: SimTerms): SimResult {
+  const { lots, tradeCount } = state;
+  const { baseQuote, toUtc, chargesEntry } = terms;
+  const money = moneyScale(terms);
+  const size = sizeScale(terms);
+  const result = (mark === null ? state.cash : equityQuote(state, mark)) - baseQuote;
+  const held = lots.reduce((sum, lot) => sum + lot.qty * (mark ?? 0), 0);
+  return {
+    cumulativeUsd: result * money,
+    cumulativePct: (result / baseQuote) * 100,
+    realizedUsd: state.realizedQuote * money,
+    floatingUsd: (result - state.realizedQuote) * money,
+    maxDrawdownPct: state.maxDrawdownPct,
+    trades: tradeCount,
+    winRatePct: tradeCount < 2 ? null : (state.wins / tradeCount) * 100,
+    exposurePct: (held / baseQuote) * 100,
+    positions: lots.map((lot) => ({
+      id: lot.id,
+      direction: lot.side,
+      qty: lot.qty * size,
+      entryPrice: lot.entry,
+      markPrice: mark ?? lot.entry,
+      pnlUsd: (lotResult(lot, mark ?? lot.entry) - (chargesEntry ? lot.entryFee : 0)) * money,
+      openedUtc: toUtc(lot.opened),
+    })),
+  };
+}
