@@ -2,8 +2,9 @@ import type { ReactNode } from "react";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { changeTone, figures, go, Tappable, text, themed, useSheet, useTokens } from "../ui";
-import { formatSignedCurrency, formatSignedPct } from "../ui/format";
+import { formatOrDash, formatSignedCurrency, formatSignedPct } from "../ui/format";
 import type { BotInstance } from "./botRecords";
+import { useRunResult } from "./runResults";
 
 interface BotRowProps {
   bot: BotInstance;
@@ -23,13 +24,13 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID }: BotRowPr
   const locale = useLocale();
   const sheet = useSheet(sheets);
   const tokens = useTokens();
-  const { id, name, strategyId, symbol, status, pnlPending, simulatedPnl } = bot;
+  const { id, name, strategyId, symbol, status } = bot;
+  const pnl = useRunResult(bot)?.simulatedPnl;
   const about = [
     t(`strategy.${strategyId}.name`),
     symbol,
     t(`leaderboard.myBots.status.${status}`),
   ];
-  const result = pnlPending ? null : simulatedPnl;
   return (
     <Tappable
       testID={testID}
@@ -52,13 +53,13 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID }: BotRowPr
       <View>
         <Text
           testID={resultTestID}
-          style={[sheet.percent, { color: tokens[changeTone(result?.percent, "textSecondary")] }]}
+          style={[sheet.percent, { color: tokens[changeTone(pnl?.percent, "textSecondary")] }]}
         >
-          {result ? formatSignedPct(result.percent) : "—"}
+          {formatOrDash(pnl?.percent, formatSignedPct)}
         </Text>
-        {result && (
+        {pnl && (
           <Text style={[sheet.small, sheet.money]}>
-            {formatSignedCurrency(result.absolute, "USD", locale)}
+            {formatSignedCurrency(pnl.absolute, "USD", locale)}
           </Text>
         )}
       </View>

@@ -8,7 +8,7 @@ import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./devi
 import { LiveTradingProvider } from "./LiveTradingProvider";
 import { appendSimEvent, readSimJournal } from "./notices/journal";
 import { appendNotices, readNoticeLog } from "./notices/notices";
-import { deviceBot, serverBot, serverId } from "./testBots";
+import { deviceBot, serverBot, serverId, simPosition } from "./testBots";
 import { setSimStartingBalance } from "./wallet/simWallet";
 
 const LIST = "GET /api/bots";
@@ -175,15 +175,14 @@ test("figures of a run are kept at once, and the disk gets them when the app lea
   await vi.advanceTimersByTimeAsync(0);
   const write = vi.spyOn(testDevice, "write");
   const parse = vi.spyOn(JSON, "parse");
-  const position = {
-    id: 1,
+  const position = simPosition({
     direction: "short",
     qty: 150,
-    entryPrice: 2000,
     markPrice: 1990,
     pnlUsd: 1500.004,
     openedUtc: Date.now() / 1000 - 60,
-  } as const;
+  });
+  const bots = provider.getBots();
   const run = { absolute: 1.005, percent: 0.1, positions: [position] };
   for (const id of ["bot_one", "bot_one", "bot_two", "bot_three"])
     provider.recordSimulation(id, run);
@@ -191,12 +190,15 @@ test("figures of a run are kept at once, and the disk gets them when the app lea
   const positions = provider.getAllPositions();
   provider.recordSimulation("bot_one", run);
   await vi.advanceTimersByTimeAsync(1000);
+  // Whoever lists the bots sees no change.
+  expect(provider.getBots()).toBe(bots);
   expect(parse).toHaveBeenCalledOnce();
   expect(write).not.toHaveBeenCalled();
   setForeground(false);
   setForeground(true);
   await vi.advanceTimersByTimeAsync(0);
   expect(write).toHaveBeenCalledOnce();
+  expect(write.mock.lastCall?.[1]).toContain('"simulatedPnl":{"absolute":1,"percent":0.1}');
   expect(positions).toEqual([
     expect.objectContaining({
       id: "bot_one-sim-1",

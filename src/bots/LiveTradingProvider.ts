@@ -1,7 +1,7 @@
 import { browserStore } from "../platform/browserStore";
 import { OWNER_CHANGED } from "../platform/ownerFetch";
 import { roundTo } from "../platform/roundTo";
-import { botPositions } from "./botPositions";
+import { botPositions, type OpenPosition, openPositions } from "./botPositions";
 import {
   type BotInstance,
   type BotMoveResult,
@@ -10,6 +10,7 @@ import {
   type BotsResult,
   type BotsServiceStatus,
   type CreateBotInput,
+  isOnAccount,
   isServerBotId,
   type RunnerOrder,
   type SimBalance,
@@ -26,6 +27,7 @@ import {
 import { handOverDeviceBot } from "./device/handOverDeviceBot";
 import { appendSimEvent, readSimJournal } from "./notices/journal";
 import { STATUS_AFTER } from "./runner/botEvents";
+import { runResults } from "./runResults";
 import { type BotCreateBody, createBody, moveBody, newClientRef } from "./server/createBody";
 import { ServerBots } from "./server/ServerBots";
 import { type ServerBot, serverBotInstance } from "./server/serverBotRecords";
@@ -204,16 +206,11 @@ export class LiveTradingProvider {
 
   getBotPositions(id: string): BotPosition[] {
     const bot = this.getBot(id);
-    return bot ? botPositions(bot, Date.now()) : [];
+    return bot ? withAge(botPositions(bot)) : [];
   }
 
   getAllPositions(): BotPosition[] {
-    const nowMs = Date.now();
-    return this.getBots()
-      .filter((bot) => bot.status !== "stopped")
-      .flatMap((bot) =>
-        botPositions(bot, nowMs).map((position) => ({ ...position, botName: bot.name })),
-      );
+    return withAge(openPositions(this.getBots(), runResults.get()));
   }
 
   private mode(): BotsServiceStatus["mode"] {
@@ -229,13 +226,13 @@ export class LiveTradingProvider {
   private async create(input: CreateBotInput): Promise<BotResult> {
     const result = await this.createWhereBotsLive(input);
     if (result.ok) {
-      const { id, createdAt, server, investment, params } = result.bot;
+      const { id, createdAt, investment, params } = result.bot;
       appendSimEvent({
         id: `create:${id}`,
         botId: id,
         kind: "create",
         atUtc: Date.parse(createdAt) || Date.now(),
-        amount: server?.account ? undefined : investment,
+        amount: isOnAccount(result.bot) ? undefined : investment,
         params,
       });
     }
@@ -334,6 +331,14 @@ function bodyToMove(id: string): BotCreateBody | null {
 function movableIds(): string[] {
   const ids = readDeviceBots().map((bot) => bot.id);
   return ids.filter(bodyToMove);
+}
+
+function withAge(positions: OpenPosition[]): BotPosition[] {
+  const now = Math.floor(Date.now() / 1000);
+  return positions.map((position) => ({
+    ...position,
+    openedAtSeconds: Math.max(0, now - position.openedUtc),
+  }));
 }
 
 function deviceWallet() {

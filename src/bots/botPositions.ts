@@ -1,24 +1,35 @@
 import { contractOf } from "../market/symbols";
 import { roundTo } from "../platform/roundTo";
-import type { BotInstance, BotPosition } from "./botRecords";
+import { type BotInstance, type BotPosition, isOnAccount } from "./botRecords";
+import { type RunResults, resultOf, runResults } from "./runResults";
 
-/** A bot's open positions as screens list them. */
-export function botPositions(bot: BotInstance, nowMs: number): BotPosition[] {
+/** A position as long as no price changes: its age is for whoever shows it. */
+export type OpenPosition = Omit<BotPosition, "openedAtSeconds">;
+
+/** The open positions of several bots, bot after bot. A stopped one has none to tell of. */
+export function openPositions(bots: BotInstance[], results: RunResults): OpenPosition[] {
+  return bots
+    .filter((bot) => bot.status !== "stopped" && !isOnAccount(bot))
+    .flatMap((bot) => botPositions(bot, results));
+}
+
+export function botPositions(bot: BotInstance, results = runResults.get()): OpenPosition[] {
   const { lotSize } = contractOf(bot.symbol);
-  return bot.simulatedPositions.map((position) => {
+  const positions = resultOf(bot, results)?.simulatedPositions ?? [];
+  return positions.map((position) => {
     const { direction, entryPrice, markPrice, openedUtc } = position;
     const gain = direction === "long" ? markPrice - entryPrice : entryPrice - markPrice;
     return {
       ...position,
       id: `${bot.id}-sim-${position.id}`,
       botId: bot.id,
+      botName: bot.name,
       symbol: bot.symbol,
       contractSize: lotSize,
       lots: position.qty / lotSize,
       pnlUsd: roundTo(position.pnlUsd, 2),
       pnlPct: entryPrice > 0 ? roundTo((gain / entryPrice) * 100, 2) : 0,
       openedAt: new Date(openedUtc * 1000).toISOString(),
-      openedAtSeconds: Math.max(0, Math.floor(nowMs / 1000) - openedUtc),
     };
   });
 }

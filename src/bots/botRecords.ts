@@ -41,6 +41,7 @@ export interface BotInstance {
   riskLabel: RiskLabel;
   styleLabel: StyleLabel;
   highDrawdown: boolean;
+  /** As it was saved, like the positions; `useRunResult` has the latest. */
   simulatedPnl: { absolute: number; percent: number };
   /** Bid-ask spread that the simulation charges, in price units. */
   spread?: number;
@@ -91,17 +92,17 @@ export interface RunnerOrder {
   updatedAt: string | null;
 }
 
-/** An open position as the positions screen and the account page list it. */
+/** An open position of a bot on simulated money, as pages list it. */
 export interface BotPosition extends SimPosition {
   id: string;
   botId: string;
-  /** Present in the list of all bots' positions. */
-  botName?: string;
+  botName: string;
   symbol: string;
   contractSize: number;
   lots: number;
   pnlPct: number;
   openedAt: string;
+  /** Its age. */
   openedAtSeconds: number;
 }
 
@@ -161,6 +162,11 @@ export const TRADING_ACCOUNT_ID = /^acc_[0-9A-HJKMNP-TV-Z]{26}$/;
 
 export function isServerBotId(value: unknown): value is string {
   return typeof value === "string" && SERVER_BOT_ID.test(value);
+}
+
+/** Whether a bot's orders are real ones: neither it nor its figures are ever called simulated. */
+export function isOnAccount({ server }: BotInstance): boolean {
+  return server?.account !== undefined;
 }
 
 /** Whether a record is a bot that one of the four engines runs. */

@@ -1,7 +1,12 @@
 import { useEffect, useReducer, useState } from "react";
 import { useDataValue } from "../data/useData";
 import { onAppEvent } from "../platform/appEvents";
-import { type BotInstance, type BotsServiceStatus, isSimulatedBot } from "./botRecords";
+import {
+  type BotInstance,
+  type BotsServiceStatus,
+  isOnAccount,
+  isSimulatedBot,
+} from "./botRecords";
 import { BOTS_CHANGED_EVENT } from "./server/ServerBots";
 
 /** The bot service's state; "checking" for the first frame. */
@@ -47,7 +52,7 @@ export function readSimulatedBots(provider: BotsReader): BotInstance[] {
   return provider.getBots().filter(isSimulatedBot);
 }
 
-/** The bots that trade on no trading account. */
+/** The bots on simulated money: those for every list and sum that is called simulated. */
 export function readPaperBots(provider: BotsReader): BotInstance[] {
-  return readSimulatedBots(provider).filter((bot) => !bot.server?.account);
+  return readSimulatedBots(provider).filter((bot) => !isOnAccount(bot));
 }

@@ -1,14 +1,17 @@
-import { byText, highestFirst, inTurn, lowestFirst } from "../platform/sorting";
+import { byText, highestFirst, inTurn } from "../platform/sorting";
 import type { BotInstance } from "./botRecords";
-
-const botOrder = inTurn<BotInstance>(
-  lowestFirst((bot) => (bot.pnlPending ? 1 : 0)),
-  highestFirst((bot) => bot.simulatedPnl.percent),
-  highestFirst((bot) => bot.simulatedPnl.absolute),
-  byText((bot) => bot.id),
-);
+import { type RunResults, resultOf } from "./runResults";
 
 /** The user's bots by their result; those whose result is still to come go last. */
-export function rankSimBots(bots: BotInstance[]): { bot: BotInstance; rank: number }[] {
-  return [...bots].sort(botOrder).map((bot, index) => ({ bot, rank: index + 1 }));
+export function rankSimBots(
+  bots: BotInstance[],
+  results: RunResults,
+): { bot: BotInstance; rank: number }[] {
+  const pnlOf = (bot: BotInstance) => resultOf(bot, results)?.simulatedPnl;
+  const order = inTurn<BotInstance>(
+    highestFirst((bot) => pnlOf(bot)?.percent),
+    highestFirst((bot) => pnlOf(bot)?.absolute),
+    byText((bot) => bot.id),
+  );
+  return [...bots].sort(order).map((bot, index) => ({ bot, rank: index + 1 }));
 }

@@ -8,7 +8,7 @@ test("bots add up; one without a usable capital brings only its result", () => {
     deviceBot({ status: "paused", allocatedCapital: -5 }),
     deviceBot({ status: "stopped", simulatedPnl: { absolute: -80, percent: -8 } }),
   ];
-  expect(summarizeBots(bots)).toEqual({
+  expect(summarizeBots(bots, {})).toEqual({
     total: 3,
     running: 1,
     paused: 1,
@@ -17,7 +17,7 @@ test("bots add up; one without a usable capital brings only its result", () => {
     pnlUsd: -50,
     pnlPct: -2.5,
   });
-  expect(summarizeBots([]).pnlPct).toBeNull();
+  expect(summarizeBots([], {}).pnlPct).toBeNull();
 });
 
 test.each([
@@ -25,5 +25,5 @@ test.each([
   [-0.004, "$0.00 (0.00%)"],
 ])("a result of %s reads %s", (absolute, text) => {
   const bot = deviceBot({ simulatedPnl: { absolute, percent: 0 } });
-  expect(pnlText(summarizeBots([bot]), "en")).toBe(text);
+  expect(pnlText(summarizeBots([bot], {}), "en")).toBe(text);
 });

@@ -1,6 +1,7 @@
 import { roundTo } from "../platform/roundTo";
 import { formatSignedCurrency, formatSignedPct } from "../ui/format";
 import type { BotInstance, BotStatus } from "./botRecords";
+import { type RunResults, resultOf } from "./runResults";
 
 /** Several bots taken together, USD. Results are rounded as they are written, so that no sign lies. */
 export interface BotsSummary extends Record<BotStatus, number> {
@@ -11,13 +12,13 @@ export interface BotsSummary extends Record<BotStatus, number> {
   pnlPct: number | null;
 }
 
-export function summarizeBots(bots: BotInstance[]): BotsSummary {
+export function summarizeBots(bots: BotInstance[], results: RunResults): BotsSummary {
   const count = (status: BotStatus) => bots.filter((bot) => bot.status === status).length;
   const sum = (figure: (bot: BotInstance) => number) =>
     bots.reduce((total, bot) => total + figure(bot), 0);
   const capital = sum((bot) => Math.max(0, bot.allocatedCapital));
   const pnlUsd = roundTo(
-    sum((bot) => bot.simulatedPnl.absolute),
+    sum((bot) => resultOf(bot, results)?.simulatedPnl.absolute ?? 0),
     2,
   );
   return {

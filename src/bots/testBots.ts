@@ -1,4 +1,4 @@
-import type { BotInstance } from "./botRecords";
+import type { BotInstance, SimPosition } from "./botRecords";
 import { readServerBot, type ServerBot } from "./server/serverBotRecords";
 import type { SimSummary } from "./simulation/simSummary";
 
@@ -55,6 +55,19 @@ export function deviceBot(fields: Partial<BotInstance> = {}): BotInstance {
     highDrawdown: false,
     simulatedPnl: { absolute: 0, percent: 0 },
     simulatedPositions: [],
+    ...fields,
+  };
+}
+
+export function simPosition(fields: Partial<SimPosition> = {}): SimPosition {
+  return {
+    id: 1,
+    direction: "long",
+    qty: 100,
+    entryPrice: 2000,
+    markPrice: 2010,
+    pnlUsd: 1000,
+    openedUtc: 1_750_248_000,
     ...fields,
   };
 }

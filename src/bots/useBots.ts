@@ -8,7 +8,10 @@ import { BOTS_CHANGED_EVENT } from "./server/ServerBots";
 
 type ReadBots = (provider: BotsReader) => BotInstance[];
 
-/** The user's bots as a list needs them, and a way to read them at once after a change. */
+/**
+ * The user's bots, the same list until one of them changes, and a way to read them at once after a
+ * change. Their results follow the price: see `useRunResult`.
+ */
 export function useBots(list: ReadBots = readSimulatedBots): {
   bots: BotInstance[];
   readAgain: () => void;
@@ -16,25 +19,13 @@ export function useBots(list: ReadBots = readSimulatedBots): {
   const [read] = useState(() => createBotsReader(list));
   const [, readAgain] = useReducer((reads: number) => reads + 1, 0);
   useEffect(() => onAppEvent(BOTS_CHANGED_EVENT, readAgain), []);
-  return { bots: useDataValue(read), readAgain };
+  return { bots: useDataValue(({ provider }) => read(provider)), readAgain };
 }
 
-/**
- * Every price changes the figures of the bots that run on this device. The list stays the same all
- * the while: whoever shows such a figure follows the bot's run.
- */
-export function createBotsReader(list: ReadBots = readSimulatedBots): ReadBots {
+function createBotsReader(list: ReadBots): ReadBots {
   let bots: BotInstance[] = [];
-  let lasting = bots;
   return (provider) => {
-    const latest = list(provider);
-    const kept = keepEqual(lasting, latest.map(withoutRun));
-    if (kept !== lasting) [bots, lasting] = [latest, kept];
+    bots = keepEqual(bots, list(provider));
     return bots;
   };
-}
-
-function withoutRun(bot: BotInstance): BotInstance {
-  if (bot.runsOn === "server") return bot;
-  return { ...bot, simulatedPnl: { absolute: 0, percent: 0 }, simulatedPositions: [] };
 }

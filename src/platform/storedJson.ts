@@ -9,10 +9,15 @@ export interface StoredJson<T> {
   setLater(value: T): boolean;
 }
 
-export function storedJson<T>(key: string, read: (value: unknown) => T): StoredJson<T> {
+export function storedJson<T>(
+  key: string,
+  read: (value: unknown) => T,
+  /** What is stored of a value, if not just that. */
+  toStore: (value: T) => unknown = (value) => value,
+): StoredJson<T> {
   let known: { text: string | null; value: T } | null = null;
   const writeWith = (write: (key: string, text: string) => boolean) => (value: T) => {
-    const text = JSON.stringify(value);
+    const text = JSON.stringify(toStore(value));
     const isStored = write(key, text);
     if (isStored) known = { text, value };
     return isStored;

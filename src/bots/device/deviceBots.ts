@@ -6,6 +6,7 @@ import { readSpread } from "../botFields";
 import type { BotInstance, BotStatus, BotsResult, CreateBotInput } from "../botRecords";
 import { presetsFor, STRATEGIES } from "../catalog";
 import { presetLabels } from "../presetLabels";
+import { type RunResult, runResults } from "../runResults";
 import { readDeviceBot } from "./readDeviceBot";
 
 export const DEVICE_BOTS_KEY = "halvoquin_mock_bots_v2";
@@ -18,45 +19,38 @@ export const SIM_CHECKPOINT_PREFIX = "halvoquin_bot_sim_v2:";
 export const FILL_SEEN_PREFIX = "halvoquin_bot_fill_seen_v1:";
 
 const readBots = (value: unknown) => readEach(value, readDeviceBot);
-const storedBots = storedJson(DEVICE_BOTS_KEY, readBots);
+const withResults = (bots: BotInstance[]) =>
+  bots.map((bot) => ({ ...bot, ...runResults.get()[bot.id] }));
+const storedBots = storedJson(DEVICE_BOTS_KEY, readBots, withResults);
 const oldBots = storedJson(OLD_DEVICE_BOTS_KEY, readBots);
 
-/** The bots that live on this device, newest first. */
+/** The bots that live on this device, newest first, with the results of their last visit. */
 export function readDeviceBots(): BotInstance[] {
-  storeRuns();
-  return keptBots();
-}
-
-/** Whether a bot lives on this device. Every run asks, so the results of the others can wait. */
-export function isOnDevice(id: string): boolean {
-  return keptBots().some((bot) => bot.id === id);
-}
-
-function keptBots(): BotInstance[] {
   return browserStore.get(DEVICE_BOTS_KEY) ? storedBots.get() : oldBots.get();
+}
+
+export function isOnDevice(id: string): boolean {
+  return readDeviceBots().some((bot) => bot.id === id);
 }
 
 /** Whether the bots are stored. */
 export const writeDeviceBots = storedBots.set;
 
-/** What a bot's simulation came to. */
-type BotRunResult = Pick<BotInstance, "simulatedPnl" | "simulatedPositions">;
+let isSaving = false;
 
-/** Results by bot id that aren't stored yet: a price changes many bots, and one write keeps all. */
-const runs = new Map<string, BotRunResult>();
-
-export function recordDeviceRun(id: string, result: BotRunResult): void {
-  if (runs.size === 0) queueMicrotask(storeRuns);
-  runs.set(id, result);
-}
-
-function storeRuns(): void {
-  if (runs.size === 0) return;
-  const results = new Map(runs);
-  runs.clear();
-  const bots = keptBots();
-  const next = bots.map((bot) => keepEqual(bot, { ...bot, ...results.get(bot.id) }));
-  if (next.some((bot, at) => bot !== bots[at])) storedBots.setLater(next);
+/** A price changes many bots, and one write keeps the results of all. */
+export function recordDeviceRun(id: string, result: RunResult): void {
+  const results = runResults.get();
+  const held = results[id];
+  if (!isOnDevice(id) || keepEqual(held, result) === held) return;
+  runResults.set({ ...results, [id]: result });
+  if (isSaving) return;
+  isSaving = true;
+  queueMicrotask(() => {
+    isSaving = false;
+    const bots = readDeviceBots();
+    if (bots.length > 0) storedBots.setLater(bots);
+  });
 }
 
 export function createDeviceBot(input: CreateBotInput): BotsResult<{ bot: BotInstance }> {

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { BotInstance } from "../../bots/botRecords";
+import { type BotInstance, isOnAccount } from "../../bots/botRecords";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { presetTier } from "../../bots/presetTier";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
@@ -39,7 +39,7 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
   const localTime = useLocalTime();
   const { openDialog, closeDialog } = useProto();
   const { name, symbol, strategyId, status, createdAt } = bot;
-  const onAccount = bot.server?.account !== undefined;
+  const onAccount = isOnAccount(bot);
   const tone = { running: gain, stopped: loss, paused: brandPrimary }[status];
   const facts = [
     symbol,

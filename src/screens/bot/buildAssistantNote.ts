@@ -1,4 +1,4 @@
-import type { BotInstance } from "../../bots/botRecords";
+import { type BotInstance, isOnAccount } from "../../bots/botRecords";
 import type { SimSummary } from "../../bots/simulation/simSummary";
 import type { FeedState } from "../../market/marketState";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
@@ -76,7 +76,7 @@ export function buildAssistantNote(
     range && rangeLine(words, range, price),
     price && ordersLine(words, summary?.orders ?? [], price),
     // The orders of a bot on a trading account are no simulation.
-    summary && !bot.server?.account && positionsLine(words, summary.positions),
+    summary && !isOnAccount(bot) && positionsLine(words, summary.positions),
   ];
   return {
     chip: chip(),

@@ -2,18 +2,17 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { actionErrorKey } from "../../bots/actionErrorKey";
+import { isOnAccount } from "../../bots/botRecords";
 import { useBotsService } from "../../bots/botsService";
+import { BotRuns } from "../../bots/runner/BotRuns";
 import { useBots } from "../../bots/useBots";
 import { useDataValue } from "../../data/useData";
-import { createStore } from "../../platform/createStore";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { AlertText, ButtonGroup, Card, Heading, pageSheets, StatePanel, useSheet } from "../../ui";
-import { BotRun } from "./BotRun";
 import { BotsServerNotice } from "./BotsServerNotice";
 import { BotsTable } from "./BotsTable";
 import { BotTotals } from "./BotTotals";
 import { CreateBotBtn } from "./CreateBotBtn";
-import type { RunResults } from "./runResults";
 
 const FILTERS = ["all", "running", "paused", "stopped"] as const;
 
@@ -24,7 +23,6 @@ export function BotsScreen() {
   const provider = useDataValue((data) => data.provider);
   const service = useBotsService();
   const { bots, readAgain } = useBots();
-  const [results] = useState(() => createStore<RunResults>({}));
   const [filter, setFilter] = useState<(typeof FILTERS)[number]>("all");
   const [startError, setStartError] = useState<string | null>(null);
 
@@ -36,7 +34,7 @@ export function BotsScreen() {
   }
 
   const isKnown = service.mode !== "checking" || bots.length > 0;
-  const allSimulated = !bots.some((bot) => bot.server?.account);
+  const allSimulated = !bots.some(isOnAccount);
   const shown = bots.filter((bot) => filter === "all" || bot.status === filter);
 
   function list() {
@@ -53,14 +51,12 @@ export function BotsScreen() {
     if (isKnown && shown.length === 0) {
       return <StatePanel testID="bots-filter-empty" note={t("bots.empty.filtered")} />;
     }
-    return <BotsTable bots={isKnown ? shown : null} results={results} onStart={start} />;
+    return <BotsTable bots={isKnown ? shown : null} onStart={start} />;
   }
 
   return (
     <View style={page.content}>
-      {bots.map((bot) => (
-        <BotRun key={bot.id} bot={bot} results={results} />
-      ))}
+      <BotRuns bots={bots} />
       <Heading
         ofPage
         title={t("pages.bots.title")}
@@ -73,7 +69,7 @@ export function BotsScreen() {
         }
       />
       <BotsServerNotice service={service} onMoved={readAgain} />
-      <BotTotals bots={bots} results={results} />
+      <BotTotals bots={bots} />
       {startError !== null && (
         <AlertText testID="bots-start-error" style={page.problem}>
           {t(actionErrorKey(startError))}

@@ -6,12 +6,10 @@ import type { TierSummary } from "../../backtest/strategyBacktest";
 import { useTierSummaries } from "../../backtest/useBacktestRows";
 import type { BotInstance } from "../../bots/botRecords";
 import type { TextKey } from "../../messages/catalogs";
-import type { Store } from "../../platform/createStore";
 import { AutoTable, TableText, themed, useSheet, useTokens } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { BotActions } from "./BotActions";
 import { BotName } from "./BotName";
-import type { RunResults } from "./runResults";
 import { SimPnl } from "./SimPnl";
 import { StatusMark } from "./StatusMark";
 
@@ -21,7 +19,6 @@ const NAME_AND_PNL = [0, 5];
 interface BotsTableProps {
   /** Null while it isn't known whether there are any. */
   bots: BotInstance[] | null;
-  results: Store<RunResults>;
   onStart(id: string): Promise<void>;
 }
 
@@ -32,7 +29,7 @@ interface Column {
   content(bot: BotInstance): ReactNode;
 }
 
-export function BotsTable({ bots, results, onStart }: BotsTableProps) {
+export function BotsTable({ bots, onStart }: BotsTableProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { textSecondary } = useTokens();
@@ -62,7 +59,7 @@ export function BotsTable({ bots, results, onStart }: BotsTableProps) {
       content: (bot) => <TableText tone={textSecondary}>{bot.symbol}</TableText>,
     },
     { label: "bots.colStatus", bar: 56, content: (bot) => <StatusMark status={bot.status} /> },
-    { label: "bots.colPnl", bar: 64, content: (bot) => <SimPnl bot={bot} results={results} /> },
+    { label: "bots.colPnl", bar: 64, content: (bot) => <SimPnl bot={bot} /> },
     {
       label: "strategyCenter.actionCol",
       bar: 0,

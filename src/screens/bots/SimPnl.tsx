@@ -1,18 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import type { BotInstance } from "../../bots/botRecords";
-import { type Store, useStoreValue } from "../../platform/createStore";
+import { useRunResult } from "../../bots/runResults";
 import { changeTone, TableText, useTokens } from "../../ui";
 import { formatOrDash, formatSigned, formatSignedPct } from "../../ui/format";
-import { type RunResults, resultOf } from "./runResults";
-
-interface SimPnlProps {
-  bot: BotInstance;
-  results: Store<RunResults>;
-}
 
 /** A bot's simulated profit or loss in USD, and in percent below it. */
-export function SimPnl({ bot, results }: SimPnlProps) {
-  const pnl = useStoreValue(results, (latest) => resultOf(bot, latest));
+export function SimPnl({ bot }: { bot: BotInstance }) {
+  const pnl = useRunResult(bot)?.simulatedPnl;
   const tone = useTokens()[changeTone(pnl?.absolute, "textSecondary")];
   const money = formatOrDash(pnl?.absolute, formatSigned);
   // The blank parts the lines where they are read as one text; at a line's end a phone would show it.

@@ -1,6 +1,8 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
+import { BotRuns } from "../../bots/runner/BotRuns";
+import { useRunResults } from "../../bots/runResults";
 import { pnlText, summarizeBots } from "../../bots/summarizeBots";
 import { useBots } from "../../bots/useBots";
 import { Btn, go, text, themed, useSheet } from "../../ui";
@@ -21,7 +23,7 @@ export function OverviewBots() {
   const sheet = useSheet(sheets);
   const service = useBotsService();
   const { bots } = useBots(readPaperBots);
-  const summary = summarizeBots(bots);
+  const summary = summarizeBots(bots, useRunResults());
   const { total, running, capital, pnlUsd } = summary;
   const reason = serverBotsOutOfSight(service);
 
@@ -85,6 +87,7 @@ export function OverviewBots() {
         )
       }
     >
+      <BotRuns bots={bots} />
       <Text style={home.smallPrint}>{t("overview.bots.note")}</Text>
       {reason && (
         <Text testID="hv2-bots-server" style={home.smallPrint}>

@@ -2,6 +2,7 @@ import { View } from "react-native";
 import { BotRow } from "../../bots/BotRow";
 import type { BotInstance } from "../../bots/botRecords";
 import { rankSimBots } from "../../bots/rankSimBots";
+import { useRunResults } from "../../bots/runResults";
 import { Icon, themed, useSheet } from "../../ui";
 import { ENGINE_ICON } from "./engineIcons";
 import { GoldDisc } from "./GoldDisc";
@@ -13,7 +14,7 @@ export function TopBots({ bots }: { bots: BotInstance[] }) {
   const sheet = useSheet(sheets);
   return (
     <View testID="hv2-bots-list" style={sheet.list}>
-      {rankSimBots(bots)
+      {rankSimBots(bots, useRunResults())
         .slice(0, BOTS_SHOWN)
         .map(({ bot }) => (
           <BotRow
