@@ -7,6 +7,9 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// Chinese as it stands takes half the room of its escapes.
+config.transformer.minifierConfig.output.ascii_only = false;
+
 // The site's host is built into the code, so what was built for another one can't be used again.
 config.cacheVersion = process.env.EXPO_PUBLIC_SITE_HOST;
 

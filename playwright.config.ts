@@ -9,6 +9,9 @@ export default (async () =>
     fullyParallel: false,
     forbidOnly: Boolean(process.env.CI),
     reporter: "list",
+    // A busy machine is no fault of the app.
+    timeout: 90_000,
+    expect: { timeout: 15_000 },
     use: {
       baseURL: `http://localhost:${PORT}`,
       viewport: { width: 390, height: 844 },

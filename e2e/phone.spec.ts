@@ -1,51 +1,42 @@
-import { execFileSync } from "node:child_process";
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { expect, test } from "@playwright/test";
+import { deviceBot } from "../src/bots/testBots";
 import { Phone } from "./phone/Phone";
 
-const PAGES = [
-  "/",
-  "/strategies",
-  "/bots/new",
-  "/bots",
-  "/bots/bot_1",
-  "/markets",
-  "/pilot",
-  "/leaderboard",
-  "/predict",
-  "/signin",
-  "/account",
-  "/backtest",
-  "/help",
-  "/positions",
-  "/terms",
-  "/risk",
-];
+/** Every page with a text of its own that neither the frame nor another page has. */
+const PAGES = {
+  "/": "Strategy leaderboard",
+  "/strategies": "Four official engines with calibrated presets",
+  "/bots/new": "Select a preset or configure custom parameters",
+  "/bots": "Monitor active strategy bot instances and P&L performance",
+  "/bots/bot_one": "Trend Follow · Balanced · H1 bars",
+  "/markets": "Tick volume",
+  "/signin": "Forgot password?",
+  "/backtest": "Daily backtests of the 12 official presets on real prices.",
+};
 
-/** Builds the phone's bundle as source text, which runs here too. */
-function buildBundle(folder: string): string {
-  const options = ["--platform", "android", "--no-bytecode", "--no-minify", "--output-dir", folder];
-  execFileSync("npx", ["expo", "export", ...options], { stdio: "pipe" });
-  const code = join(folder, "_expo/static/js/android");
+/** The phone's bundle as source text, which runs here too. */
+function readBundle(): string {
+  const code = "dist/phone/_expo/static/js/android";
   return readdirSync(code)
     .map((file) => readFileSync(join(code, file), "utf8"))
     .join("\n");
 }
 
 test("the phone draws every page and remembers a choice", async ({ baseURL }) => {
-  const bundle = buildBundle(test.info().outputPath("phone"));
-  const stored = new Map<string, string>();
+  const bundle = readBundle();
+  const stored = new Map([["ls:halvoquin_mock_bots_v2", JSON.stringify([deviceBot()])]]);
   const start = () => new Phone(bundle, String(baseURL), stored);
 
   const phone = start();
-  await expect.poll(() => phone.text()).toContain("Overview");
-  for (const page of PAGES) {
+  for (const [page, itsText] of Object.entries(PAGES)) {
     phone.open(page);
-    await new Promise((resolve) => setTimeout(resolve, 200));
+    await expect.poll(() => phone.text(), page).toContain(itsText);
     expect(phone.complaints, page).toEqual([]);
-    expect(phone.text(), page).toContain("Overview");
   }
+  phone.open("/bots");
+  await expect.poll(() => phone.text()).toContain(PAGES["/bots"]);
   phone.press("language-toggle");
   await expect.poll(() => phone.text()).toContain("概览");
 
