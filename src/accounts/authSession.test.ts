@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { appendSimEvent, readSimJournal } from "../bots/notices/journal";
 import { onAppEvent } from "../platform/appEvents";
+import { setForeground } from "../platform/browser/testServices";
 import { browserStore } from "../platform/browserStore";
 import { ACCOUNT_LEFT_EVENT, readPageOwner, setPageOwner } from "../platform/ownerFetch";
 import { restartApp } from "../platform/restart";
@@ -42,6 +43,17 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers();
+});
+
+test("an unavailable session is asked for again at the return to the app", async () => {
+  await askAuthSession();
+  answer(SIGNED_OUT);
+  setForeground(false);
+  setForeground(true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(readAuthSession().status).toBe("signedOut");
+  setForeground(true);
+  expect(site.asked).toHaveLength(2);
 });
 
 test("an unavailable session is asked for again, ever more rarely", async () => {

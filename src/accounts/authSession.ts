@@ -4,6 +4,7 @@ import { raiseAppEvent } from "../platform/appEvents";
 import { runStore } from "../platform/browserStore";
 import { createStore, useStore } from "../platform/createStore";
 import { asOneOf } from "../platform/fields";
+import { onReturn } from "../platform/onReturn";
 import {
   ACCOUNT_LEFT_EVENT,
   BROWSER_OWNER,
@@ -22,6 +23,8 @@ import { refreshTradingAccounts } from "./tradingAccounts";
 const NOTE_KEY = "halvoquin_signin_note";
 const RETRY_MS = [3000, 10_000, 30_000, 60_000];
 const OFF: AuthSession = { status: "off" };
+const LOADING: AuthSession = { status: "loading" };
+const UNAVAILABLE: AuthSession = { status: "unavailable" };
 
 /** The text that stands for each sign-in status. */
 export const SIGNIN_STATUS_KEY = {
@@ -35,7 +38,7 @@ export const SIGNIN_STATUS_KEY = {
 /** What the page shown after leaving an account says. */
 export type SignInNote = "signedOut" | "deleted";
 
-const session = createStore<AuthSession>({ status: "loading" });
+const session = createStore<AuthSession>(LOADING);
 let asked = false;
 let requests = 0;
 let failures = 0;
@@ -46,12 +49,20 @@ export function useAuthSession(): AuthSession {
   const offered = useSignInFlag();
   const current = useStore(session);
   useEffect(() => {
-    if (offered && !asked) askAuthSession();
+    if (offered && (!asked || isUnavailable())) askAuthSession();
   }, [offered]);
-  return offered ? current : OFF;
+  if (offered) return current;
+  if (offered === false) return OFF;
+  return offered === null ? UNAVAILABLE : LOADING;
 }
 
 export const readAuthSession = session.get;
+
+const isUnavailable = () => session.get().status === "unavailable";
+
+onReturn(() => {
+  if (isUnavailable()) askAuthSession();
+});
 
 export async function askAuthSession(): Promise<void> {
   asked = true;
@@ -112,7 +123,7 @@ export function leaveAccount(note: SignInNote, page: string): void {
   asked = false;
   requests += 1;
   failures = 0;
-  session.set({ status: "loading" });
+  session.set(LOADING);
   router.push(page);
 }
 

@@ -1,12 +1,24 @@
-import { createContext, type ReactNode, use } from "react";
+import { createContext, type ReactNode, use, useState } from "react";
+import { type Answer, askAgain } from "../platform/askAgain";
+import { createStore, type ReadableStore, useStore } from "../platform/createStore";
+import { asRecord } from "../platform/fields";
+import { requestJson } from "../platform/requestJson";
 
-const SignInFlag = createContext(false);
+const SignInFlag = createContext<ReadableStore<Answer<boolean>>>(createStore(false));
 
-/** Tells the screens below whether the site offers accounts. */
-export function SignInFlagProvider({ on, children }: { on: boolean; children: ReactNode }) {
-  return <SignInFlag value={on}>{children}</SignInFlag>;
+/** Finds out for the screens below whether the site offers accounts. */
+export function SignInFlagProvider({ children }: { children: ReactNode }) {
+  const [flag] = useState(() => askAgain(fetchSignInFlag));
+  useStore(flag);
+  return <SignInFlag value={flag}>{children}</SignInFlag>;
 }
 
-export function useSignInFlag(): boolean {
-  return use(SignInFlag);
+export function useSignInFlag(): Answer<boolean> {
+  return useStore(use(SignInFlag));
+}
+
+async function fetchSignInFlag(): Promise<boolean | null> {
+  const { ok, body } = await requestJson("/api/auth/session");
+  const session = asRecord(body);
+  return ok && session ? Boolean(session.enabled) : null;
 }

@@ -4,8 +4,6 @@ import { IntlProvider } from "use-intl";
 import { SignInFlagProvider } from "../accounts/signInFlag";
 import { DataProviderWrapper } from "../data/DataProviderWrapper";
 import { catalogOf, type Locale } from "../messages/catalogs";
-import { asRecord } from "../platform/fields";
-import { requestJson } from "../platform/requestJson";
 import { setLocaleSetter } from "../platform/router";
 import { ThemeProvider } from "../ui";
 import { deviceTimeZone, firstLocale, rememberLocale } from "./locale";
@@ -14,7 +12,6 @@ import { deviceTimeZone, firstLocale, rememberLocale } from "./locale";
 export function Providers({ children }: { children: ReactNode }) {
   const [locale, setLocale] = useState(firstLocale);
   const [timeZone] = useState(deviceTimeZone);
-  const signInOffered = useSignInOffered();
 
   useEffect(() => {
     setLocaleSetter((wanted) => {
@@ -27,7 +24,7 @@ export function Providers({ children }: { children: ReactNode }) {
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <IntlProvider locale={locale} messages={catalogOf(locale)} timeZone={timeZone}>
-        <SignInFlagProvider on={signInOffered}>
+        <SignInFlagProvider>
           <ThemeProvider>
             <DataProviderWrapper>{children}</DataProviderWrapper>
           </ThemeProvider>
@@ -35,17 +32,4 @@ export function Providers({ children }: { children: ReactNode }) {
       </IntlProvider>
     </SafeAreaProvider>
   );
-}
-
-/** Whether the site offers accounts: off until it says so. */
-function useSignInOffered(): boolean {
-  const [offered, setOffered] = useState(false);
-  useEffect(() => {
-    const request = new AbortController();
-    requestJson("/api/auth/session", { signal: request.signal }).then(({ ok, body }) => {
-      if (!request.signal.aborted) setOffered(ok && Boolean(asRecord(body)?.enabled));
-    });
-    return () => request.abort();
-  }, []);
-  return offered;
 }

@@ -1,0 +1,51 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { askAgain } from "./askAgain";
+import { setForeground } from "./browser/testServices";
+
+const HOUR = 3_600_000;
+const ask = vi.fn(async (): Promise<string | null> => null);
+const read = () => {};
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  ask.mockReset();
+});
+
+test("without an answer it is asked again: after a while, on return, by a new reader", async () => {
+  const answer = askAgain(ask);
+  expect(ask).not.toHaveBeenCalled();
+  const stop = answer.subscribe(read);
+  const stopToo = answer.subscribe(read);
+  expect([answer.get(), ask.mock.calls.length]).toEqual([undefined, 1]);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(answer.get()).toBeNull();
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(ask).toHaveBeenCalledTimes(2);
+  setForeground(false);
+  setForeground(true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(ask).toHaveBeenCalledTimes(3);
+  stop();
+  stopToo();
+  await vi.advanceTimersByTimeAsync(HOUR);
+  expect(ask).toHaveBeenCalledTimes(3);
+
+  ask.mockResolvedValue("yes");
+  answer.subscribe(read);
+  await vi.advanceTimersByTimeAsync(HOUR);
+  expect([answer.get(), ask.mock.calls.length]).toEqual(["yes", 4]);
+});
+
+test("an old answer stays until there is a new one", async () => {
+  ask.mockResolvedValueOnce("old");
+  const answer = askAgain(ask, HOUR);
+  answer.subscribe(read);
+  await vi.advanceTimersByTimeAsync(HOUR - 1);
+  expect(ask).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect([answer.get(), ask.mock.calls.length]).toEqual(["old", 2]);
+  ask.mockResolvedValue("new");
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(answer.get()).toBe("new");
+});
