@@ -201,3 +201,13 @@ test("a lost answer frees the form and keeps what was typed", async ({ page }) =
   await expect(page.getByTestId("signin-submit")).toBeEnabled();
   await expect(page.getByTestId("signin-password")).toHaveValue(PASSWORD);
 });
+
+test("a start without a connection hides the sign-in only until the app has one", async ({
+  page,
+}) => {
+  await page.route("/api/auth/session", (route) => route.abort(), { times: 1 });
+  await page.goto("/signin");
+  await expect(page.getByTestId("signin-unavailable")).toBeVisible();
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await expect(page.getByTestId("signin-email")).toBeVisible();
+});
