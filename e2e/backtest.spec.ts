@@ -6,7 +6,7 @@ test("settings of one's own start from the backtest that is shown", async ({ pag
   await page.goto("/backtest?source=dukascopy-all&symbol=USOIL&engine=trend&preset=conservative");
   await page.getByTestId("bt-custom-link").click();
   const panel = page.getByTestId("custom-bt-trend");
-  await expect(panel.getByRole("heading")).toBeInViewport();
+  await expect.poll(async () => (await panel.boundingBox())?.y).toBeCloseTo(80, -1);
   await expect(panel.getByTestId("custom-bt-symbol")).toHaveText("USOIL");
   await expect(panel.getByTestId("custom-bt-source")).toHaveText("Dukascopy");
   await expect(panel.getByTestId("custom-bt-period")).toHaveText("All stored history");

@@ -20,7 +20,6 @@ interface PageProps {
 /** The scrolling area that holds the screen. */
 export function Page({ pageKey, header, footer, bottomSpace, covered, children }: PageProps) {
   const scroller = useRef<ScrollView>(null);
-  const contentTop = useRef(0);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page starts at its top
   useLayoutEffect(() => {
@@ -28,11 +27,12 @@ export function Page({ pageKey, header, footer, bottomSpace, covered, children }
   }, [pageKey]);
 
   const pageScroll: PageScroll = {
-    toScreenY(y, offset = 0) {
-      scroller.current?.scrollTo({
-        y: Math.max(0, contentTop.current + y - offset),
-        animated: true,
-      });
+    bringIntoView(part, room = 0) {
+      const area = scroller.current?.getNativeScrollRef();
+      if (!area || !part.current) return;
+      // Either place may be that of a moment ago, but both are of the same one.
+      const below = part.current.getBoundingClientRect().top - area.getBoundingClientRect().top;
+      scroller.current?.scrollTo({ y: Math.max(0, area.scrollTop + below - room), animated: true });
     },
     scrollBy(distance) {
       const scrolled = scroller.current?.getNativeScrollRef()?.scrollTop ?? 0;
@@ -47,12 +47,7 @@ export function Page({ pageKey, header, footer, bottomSpace, covered, children }
       contentContainerStyle={styles.grow}
     >
       {header}
-      <View
-        onLayout={({ nativeEvent }) => {
-          contentTop.current = nativeEvent.layout.y;
-        }}
-        style={[styles.grow, { paddingBottom: bottomSpace }]}
-      >
+      <View style={[styles.grow, { paddingBottom: bottomSpace }]}>
         <View style={styles.grow}>
           <PageScrollProvider value={pageScroll}>{children}</PageScrollProvider>
         </View>

@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, use } from "react";
+import { createContext, type ReactNode, type RefObject, use } from "react";
+import type { View } from "react-native";
 
 /** One dialog. Its elements read live data for themselves. */
 export interface FrameDialog {
@@ -21,14 +22,14 @@ export interface FrameServices {
 }
 
 export interface PageScroll {
-  /** Scrolls so that a point of the screen, less an offset, comes to the top. */
-  toScreenY(y: number, offset?: number): void;
+  /** Scrolls until a part of the page has its top in sight, with some room above it. */
+  bringIntoView(part: RefObject<View | null>, room?: number): void;
   /** Moves on by a distance at once. */
   scrollBy(distance: number): void;
 }
 
 const FrameContext = createContext<FrameServices | null>(null);
-const ScrollContext = createContext<PageScroll>({ toScreenY() {}, scrollBy() {} });
+const ScrollContext = createContext<PageScroll>({ bringIntoView() {}, scrollBy() {} });
 
 export const ProtoProvider = FrameContext.Provider;
 export const PageScrollProvider = ScrollContext.Provider;

@@ -21,7 +21,6 @@ import { ResultPanel } from "./ResultPanel";
 import { Trades } from "./Trades";
 import { Unavailable } from "./Unavailable";
 import { useHeldPlace } from "./useHeldPlace";
-import { windowTop } from "./windowTop";
 
 const LINK: LinkedPage<ReturnType<typeof parseBacktestQuery>> = {
   read: parseBacktestQuery,
@@ -33,7 +32,7 @@ export function BacktestScreen() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
-  const { toScreenY } = usePageScroll();
+  const { bringIntoView } = usePageScroll();
   const top = useRef<View>(null);
   const custom = useRef<View>(null);
   const presets = useRef<View>(null);
@@ -44,7 +43,6 @@ export function BacktestScreen() {
   const result = useBacktestResult(query);
   const daily = list.status === "ready" ? list.data : null;
 
-  const showCustom = () => toScreenY(windowTop(custom) - windowTop(top), 80);
   const holdPresets = useHeldPlace(top, presets, result.status === "loading");
   const showPreset = (preset: Pick<BacktestQuery, "engine" | "tier">) => {
     holdPresets();
@@ -59,7 +57,7 @@ export function BacktestScreen() {
           {t("backtest.sample")}
         </Tag>
       )}
-      <Controls query={query} onChange={show} onCustomLink={showCustom} />
+      <Controls query={query} onChange={show} onCustomLink={() => bringIntoView(custom, 80)} />
       <HeldRoom held={result.status === "loading"} room={1100}>
         {list.status === "error" && result.status !== "ready" ? (
           <Unavailable dataset={source} />

@@ -1,7 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import { useWindowDimensions, type View } from "react-native";
 import { usePageScroll } from "../../ui";
-import { windowTop } from "./windowTop";
 
 /**
  * Keeps a part of the page where it is seen while what stands above it follows a press. Call what
@@ -26,4 +25,9 @@ export function useHeldPlace(
   return () => {
     held.current = place();
   };
+}
+
+/** Where the top of a view is in the window; a view that isn't shown counts as at its top. */
+function windowTop(view: RefObject<View | null>): number {
+  return view.current?.getBoundingClientRect().top ?? 0;
 }

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import {
@@ -26,14 +26,15 @@ export function CreateScreen() {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { textSecondary } = useTokens();
-  const { toScreenY } = usePageScroll();
+  const { bringIntoView } = usePageScroll();
+  const top = useRef<View>(null);
   const model = useCreateModel();
   const review = useReview(model.input, model.balance !== null);
   const [advanced, setAdvanced] = useState(false);
   const Setup = advanced ? AdvancedWorkspace : SimpleSetup;
 
   return (
-    <View style={[page.content, sheet.page]}>
+    <View ref={top} style={[page.content, sheet.page]}>
       <View style={sheet.head}>
         <Tappable accessibilityRole="link" onPress={() => go("/bots")} style={sheet.back}>
           <Lucide name="ChevronLeft" width={16} color={textSecondary} />
@@ -47,7 +48,7 @@ export function CreateScreen() {
           setAdvanced(!advanced);
           // A field that goes with its setup doesn't say that it is left.
           model.holdPrice(false);
-          toScreenY(0);
+          bringIntoView(top);
         }}
         onStart={() => {
           if (model.requireAgreement()) review.openReview();
