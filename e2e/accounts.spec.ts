@@ -1,19 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
 import { totpCode } from "../site/auth/totp";
 import { mailedCode, newEmail } from "./mail";
-
-const PASSWORD = "correct horse";
-
-async function signUp(page: Page, email: string): Promise<void> {
-  await page.goto("/signin?mode=signup");
-  await page.getByTestId("signup-email").fill(` ${email.toUpperCase()} `);
-  await page.getByTestId("signup-password").fill(PASSWORD);
-  await page.getByTestId("signup-password-repeat").fill(PASSWORD);
-  await page.getByTestId("signup-continue").click();
-  await page.getByTestId("signup-code").fill(await mailedCode(page, email));
-  await page.getByTestId("signup-confirm").click();
-  await expect(page.getByTestId("signin-done-email")).toHaveText(`Signed in as ${email}.`);
-}
+import { PASSWORD, post, signUp } from "./signUp";
 
 async function signOut(page: Page): Promise<void> {
   await page.goto("/signin");
@@ -69,10 +57,8 @@ test("a sign-up whose answer was lost ends signed in", async ({ page }) => {
 test("the second factor is asked for, and a backup code stands in for it", async ({ page }) => {
   const email = newEmail();
   await signUp(page, email);
-  const post = async (path: string, data: object) =>
-    (await page.request.post(`/api/auth/${path}`, { data })).json();
-  const { secret } = await post("totp/start", { password: PASSWORD, code: "" });
-  const { backupCodes } = await post("totp/confirm", { code: totpCode(secret) });
+  const { secret } = await post(page, "totp/start", { password: PASSWORD, code: "" });
+  const { backupCodes } = await post(page, "totp/confirm", { code: totpCode(secret) });
   await signOut(page);
 
   await page.getByTestId("signin-email").fill(email);

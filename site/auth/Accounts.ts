@@ -7,8 +7,10 @@ import { isTotpCode } from "./totp";
 
 export interface Account {
   user: AuthUser;
-  /** Null for an account made with Google. */
+  /** Null until an account made with Google is given one. */
   passwordHash: string | null;
+  /** Google signs in as well. */
+  google: boolean;
   /** The key that the authenticator app shares; null while it is off. */
   totpKey: string | null;
   backupCodes: string[];
@@ -44,7 +46,8 @@ export class Accounts {
       theme: "dark",
       createdAtMs: Date.now(),
     };
-    const account: Account = { user, passwordHash, totpKey: null, backupCodes: [] };
+    const google = passwordHash === null;
+    const account: Account = { user, passwordHash, google, totpKey: null, backupCodes: [] };
     this.accounts.set(user.id, account);
     return account;
   }

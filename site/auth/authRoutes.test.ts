@@ -66,7 +66,7 @@ async function signUp() {
 async function turnOnAuthenticator() {
   const setup = await startAuthenticatorChange({ password: PASSWORD, code: "" });
   if (setup.kind !== "started") throw new Error(setup.kind);
-  const done = await confirmAuthenticatorChange(totpCode(setup.secret));
+  const done = await confirmAuthenticatorChange(totpCode(setup.secret), false);
   return {
     code: () => totpCode(setup.secret),
     backupCodes: "backupCodes" in done ? done.backupCodes : [],
@@ -174,6 +174,7 @@ test("an account made with Google gets its first password by e-mail", async () =
   expect(await startSetPassword("en")).toEqual({ kind: "sent", expiresInSec: 1800 });
   const change = { code: lastCode(), newPassword: PASSWORD };
   expect(await confirmSetPassword(change)).toEqual({ kind: "ok" });
+  expect(await fetchSecurityState()).toMatchObject({ password: true, google: true });
   expect(await startSetPassword("en")).toEqual({ kind: "has_password" });
   expect(await signIn()).toMatchObject({ kind: "ok" });
 });

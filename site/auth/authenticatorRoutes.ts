@@ -17,13 +17,13 @@ export function authenticatorRoutes(desk: AuthDesk): Hono {
   };
 
   app.get("/security", (c) => {
-    const { totpKey, backupCodes, passwordHash } = desk.account(c);
+    const { totpKey, backupCodes, passwordHash, google } = desk.account(c);
     return c.json({
       ok: true,
       authenticator: totpKey !== null,
       backupCodesLeft: backupCodes.length,
       password: passwordHash !== null,
-      google: passwordHash === null,
+      google,
     });
   });
 

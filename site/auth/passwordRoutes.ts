@@ -65,6 +65,7 @@ export function passwordRoutes(desk: AuthDesk): Hono {
     const factor = desk.secondFactor(account, text("secondCode"));
     if (!factor) return code.miss({ part: "second" });
     resets.delete(key);
+    account.google = false;
     account.passwordHash = hashPassword(text("newPassword"));
     desk.signOutElsewhere(c, account);
     return c.json(desk.signIn(c, account, factor === "backup"));

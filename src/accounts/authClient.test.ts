@@ -2,7 +2,10 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { readPageOwner, setPageOwner } from "../platform/ownerFetch";
 import { SILENCE, testSite } from "../platform/testSite";
 import {
+  confirmAuthenticatorChange,
+  confirmSetPassword,
   confirmSignup,
+  deleteOwnAccount,
   fetchAuthSession,
   fetchPendingReset,
   fetchPendingSignup,
@@ -11,6 +14,7 @@ import {
   signInWithPassword,
   startAuthenticatorChange,
   startSignup,
+  turnOffAuthenticator,
 } from "./authClient";
 import { fetchMoveState, moveBrowserData } from "./move/moveClient";
 
@@ -114,6 +118,25 @@ test("what was done under a lost answer counts as done", async () => {
   expect(await moveBrowserData("browser")).toEqual({ kind: "ok", accountIds: {} });
   answers["GET /api/auth/move"] = { ok: true, browser: {}, open: false };
   expect(await moveBrowserData("browser")).toEqual({ kind: "network" });
+});
+
+test("how the account stands tells what became of a change whose answer was lost", async () => {
+  const { answers } = testSite({
+    "GET /api/auth/security": { ok: true, password: true, authenticator: true },
+    "GET /api/auth/session": { ok: true, enabled: true, available: true, signedIn: false },
+  });
+  const proof = { password: CREDENTIALS.password, code: "123456" };
+  expect(await confirmSetPassword({ code: "1", newPassword: "x" })).toEqual({ kind: "ok" });
+  expect(await confirmAuthenticatorChange("123456", false)).toEqual({ kind: "codes_lost" });
+  expect(await turnOffAuthenticator(proof)).toEqual({ kind: "network" });
+  // Which of two apps is on can't be told.
+  expect(await confirmAuthenticatorChange("123456", true)).toEqual({ kind: "network" });
+  expect(await deleteOwnAccount(proof)).toEqual({ kind: "ok" });
+
+  answers["GET /api/auth/security"] = { ok: true };
+  expect(await confirmSetPassword({ code: "1", newPassword: "x" })).toEqual({ kind: "network" });
+  expect(await confirmAuthenticatorChange("123456", false)).toEqual({ kind: "network" });
+  expect(await turnOffAuthenticator(proof)).toEqual({ kind: "ok" });
 });
 
 test("requests name a signed-in owner, and a sign-in leaves the owner to be found out", async () => {

@@ -143,14 +143,17 @@ export async function startSetPassword(locale: Locale) {
   const reply = await post("password/set/start", { locale });
   return succeeded(reply, 202)
     ? sent(reply)
-    : failure(reply, codes("has_password", "mail_busy", "mail_failed", "too_many_codes"));
+    : failure(reply, codes("has_password"), codes("mail_busy", "mail_failed", "too_many_codes"));
 }
 
 export async function confirmSetPassword(change: { code: string; newPassword: string }) {
   const reply = await post("password/set/confirm", change);
   return (
     done(reply) ??
-    failure(reply, expired("reset_expired"), codes("has_password"), weakPassword, wrongCode)
+    doneAnyway(
+      failure(reply, expired("reset_expired"), codes("has_password"), weakPassword, wrongCode),
+      (now) => now.password,
+    )
   );
 }
 
@@ -185,16 +188,16 @@ const readSecurityState = tolerantReader({
   google: asFlag,
 });
 
-/** What an account asks for before it changes how it is secured. */
-export interface Recheck {
+/** What an account asks for again before something that matters. */
+export interface Proof {
   password: string;
   /** Empty while the authenticator is off. */
   code: string;
 }
 
 /** Begins to turn the authenticator app on, or to move it to another phone. */
-export async function startAuthenticatorChange(recheck: Recheck) {
-  const reply = await post("totp/start", recheck);
+export async function startAuthenticatorChange(proof: Proof) {
+  const reply = await post("totp/start", proof);
   const setup = reply.status === 200 ? asSetup(reply.data) : null;
   return setup ? ({ kind: "started", ...setup } as const) : failure(reply, refused);
 }
@@ -204,19 +207,26 @@ const asSetup = recordReader(
   { expiresInSec: orElse(asNumber, 900) },
 );
 
-export async function confirmAuthenticatorChange(code: string) {
+/** `isOn`: the app of another phone stands in for the code until then. */
+export async function confirmAuthenticatorChange(code: string, isOn: boolean) {
   const reply = await post("totp/confirm", { code });
-  if (!succeeded(reply)) return failure(reply, wrongCode, expired("change_expired"));
-  return { kind: "ok", backupCodes: asTexts(reply.data.backupCodes) } as const;
+  if (succeeded(reply)) {
+    return { kind: "ok", backupCodes: asTexts(reply.data.backupCodes) } as const;
+  }
+  const failed = failure(reply, wrongCode, expired("change_expired"));
+  // A setup also ends by doing its work. The backup codes were in the answer that got lost.
+  const mayBeOn = !isOn && (failed.kind === "network" || failed.kind === "expired");
+  const now = mayBeOn ? await fetchSecurityState() : null;
+  return now?.authenticator ? ({ kind: "codes_lost" } as const) : failed;
 }
 
-export async function turnOffAuthenticator(recheck: Recheck) {
-  const reply = await post("totp/off", recheck);
-  return done(reply) ?? failure(reply, refused);
+export async function turnOffAuthenticator(proof: Proof) {
+  const reply = await post("totp/off", proof);
+  return done(reply) ?? doneAnyway(failure(reply, refused), (now) => !now.authenticator);
 }
 
-export async function renewBackupCodes(recheck: Recheck) {
-  const reply = await post("backup-codes", recheck);
+export async function renewBackupCodes(proof: Proof) {
+  const reply = await post("backup-codes", proof);
   const backupCodes = asTexts(reply.data.backupCodes);
   if (reply.status !== 200 || !backupCodes) return failure(reply, refused);
   return { kind: "ok", backupCodes } as const;
@@ -242,22 +252,32 @@ export async function addBrowserProfileToAccount(profile: {
   return succeeded(reply) ? asUser(reply.data.user) : null;
 }
 
-export async function deleteOwnAccount(recheck: Recheck) {
-  const reply = await postChangingOwner("account", { action: "delete", ...recheck });
-  return (
-    done(reply) ??
-    failure(
-      reply,
-      codes("account_bots_active", "google_invalid", "google_expired", "google_unavailable"),
-      refused,
-    )
+export async function deleteOwnAccount(proof: Proof) {
+  const reply = await postChangingOwner("account", { action: "delete", ...proof });
+  if (succeeded(reply)) return OK;
+  const failed = failure(
+    reply,
+    codes("account_bots_active", "google_invalid", "google_expired", "google_unavailable"),
+    refused,
   );
+  // When only the answer was lost, nobody is signed in any more.
+  const session = failed.kind === "network" ? await fetchAuthSession() : null;
+  return session?.status === "signedOut" ? OK : failed;
 }
 
 const OK = { kind: "ok" } as const;
 
 function done(reply: AuthReply) {
   return succeeded(reply) ? OK : null;
+}
+
+/** When only the answer was lost, how the account is secured now tells what the call came to. */
+async function doneAnyway<Failure extends { kind: string }>(
+  failed: Failure,
+  isDone: (now: SecurityState) => boolean,
+) {
+  const now = failed.kind === "network" ? await fetchSecurityState() : null;
+  return now && isDone(now) ? OK : failed;
 }
 
 function sent({ data }: AuthReply) {

@@ -123,6 +123,7 @@ export function leaveAccount(note: SignInNote, page: string): void {
   asked = false;
   requests += 1;
   failures = 0;
+  setPageOwner(null);
   session.set(LOADING);
   router.push(page);
 }

@@ -18,7 +18,7 @@ interface NewPasswordFieldsProps {
   repeatLabel: string;
   value: NewPassword;
   onChange(value: NewPassword): void;
-  onSubmit(): void;
+  onSubmit?(): void;
   /** Of the test identifiers. */
   prefix: string;
 }

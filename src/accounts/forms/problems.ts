@@ -36,6 +36,10 @@ const ERROR_KEY = {
   wrong_credentials: "signin.errorWrongCredentials",
   second_factor_needed: "signin.secondFactorBody",
   authenticator_off: "signin.errorAuthenticatorOff",
+  account_bots_active: "account.deleteAccount.errorActiveBots",
+  google_invalid: "account.deleteAccount.errorGoogle",
+  google_expired: "account.deleteAccount.errorGoogle",
+  google_unavailable: "signin.errorGoogleUnavailable",
 } as const satisfies Record<string, TextKey>;
 
 type Read<Reader extends (...inputs: never[]) => unknown> = NonNullable<ReturnType<Reader>>;
