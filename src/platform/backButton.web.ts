@@ -1,8 +1,11 @@
-/** In a browser the Escape key stands in for the hardware back button. */
+const listeners = new Set<() => boolean>();
+
+window.addEventListener("keyup", ({ key }) => {
+  if (key === "Escape") [...listeners].reverse().some((listener) => listener());
+});
+
+/** In a browser the Escape key stands in for the hardware back button. The newest listener hears it first. */
 export function onBackButton(listener: () => boolean): () => void {
-  const hear = (event: KeyboardEvent) => {
-    if (event.key === "Escape") listener();
-  };
-  window.addEventListener("keyup", hear);
-  return () => window.removeEventListener("keyup", hear);
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }

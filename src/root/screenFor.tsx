@@ -1,5 +1,6 @@
 import type { ReactElement } from "react";
 import type { Place } from "../platform/router";
+import { AccountScreen } from "../screens/account/AccountScreen";
 import { BacktestScreen } from "../screens/backtest/BacktestScreen";
 import { BotScreen } from "../screens/bot/BotScreen";
 import { BotsScreen } from "../screens/bots/BotsScreen";
@@ -12,6 +13,7 @@ import { Placeholder } from "./Placeholder";
 
 const SCREENS: Record<string, () => ReactElement> = {
   "/": () => <OverviewScreen />,
+  "/account": () => <AccountScreen />,
   "/backtest": () => <BacktestScreen />,
   "/bots": () => <BotsScreen />,
   "/bots/new": () => <CreateScreen />,

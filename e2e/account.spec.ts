@@ -1,0 +1,178 @@
+import { readFile } from "node:fs/promises";
+import { expect, type Page, test } from "@playwright/test";
+import { totpCode } from "../site/auth/totp";
+import { mailedCode, newEmail } from "./mail";
+import { PASSWORD, post, signUp } from "./signUp";
+
+/** Opens the settings of a new account. */
+async function openSettings(page: Page, email = newEmail()): Promise<string> {
+  await post(page, "signup/start", { email, password: PASSWORD, locale: "en" });
+  await post(page, "signup/confirm", { code: await mailedCode(page, email), locale: "en" });
+  await page.goto("/account?tab=settings");
+  return email;
+}
+
+/** Answers that the site gives, but that never arrive. */
+async function loseAnswer(page: Page, path: string): Promise<void> {
+  await page.route(
+    path,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+}
+
+async function signIn(page: Page, email: string): Promise<void> {
+  await page.getByTestId("account-signout").click();
+  await expect(page.getByTestId("account-signin-note")).toHaveText("Signed out.");
+  await page.getByTestId("account-signin-start").click();
+  await page.getByTestId("signin-email").fill(email);
+  await page.getByTestId("signin-password").fill(PASSWORD);
+  await page.getByTestId("signin-submit").click();
+}
+
+test("a new user takes a name, and comes back with a code of either kind", async ({ page }) => {
+  const email = newEmail();
+  await signUp(page, email);
+  await page.getByTestId("signin-to-account").click();
+  await page.getByTestId("profile-name-input").fill("  Ann   Lee ");
+  await page.getByTestId("profile-color-rose").click();
+  await page.getByTestId("profile-save").click();
+  await expect(page.getByTestId("profile-status")).toContainText("and in your account");
+  await expect(page.getByTestId("profile-name-input")).toHaveValue("Ann Lee");
+  await expect(page.getByTestId("profile-avatar")).toHaveText("AL");
+
+  await page.getByTestId("security-authenticator-open").click();
+  await page.getByTestId("security-authenticator-password").fill("wrong");
+  await page.getByTestId("security-authenticator-submit").click();
+  await expect(page.getByTestId("security-authenticator-error")).toHaveText(
+    "The password is not right.",
+  );
+  await page.getByTestId("security-authenticator-password").fill(PASSWORD);
+  await page.getByTestId("security-authenticator-submit").click();
+  const key = (await page.getByTestId("setup-key").innerText()).replaceAll(" ", "");
+  await page.getByTestId("setup-code").fill(totpCode(key));
+  await page.getByTestId("setup-submit").click();
+
+  // Codes that are told only once outlast a slip of the finger.
+  const backupCode = await page.getByTestId("backup-code").first().innerText();
+  await page.keyboard.press("Escape");
+  await expect(page.getByTestId("backup-code").first()).toHaveText(backupCode);
+  await page.getByTestId("mobile-tab-strategies").click();
+  await page.goBack();
+  await expect(page.getByTestId("backup-code").first()).toHaveText(backupCode);
+  await page.getByTestId("backup-saved").click();
+  await page.getByTestId("backup-continue").click();
+  await expect(page.getByTestId("security-authenticator-state")).toContainText("10 backup codes");
+
+  await signIn(page, email);
+  await page.getByTestId("signin-code").fill(totpCode(key));
+  await page.getByTestId("signin-submit").click();
+  await page.getByTestId("signin-to-account").click();
+  await signIn(page, email);
+  await page.getByTestId("signin-use-backup").click();
+  await page.getByTestId("signin-code").fill(backupCode);
+  await page.getByTestId("signin-submit").click();
+  await expect(page.getByTestId("signin-backup-left")).toContainText("9 left");
+  await expect(page.getByTestId("profile-avatar")).toHaveText("AL");
+});
+
+test("a changed password takes a right code", async ({ page }) => {
+  const email = await openSettings(page);
+  await expect(page.getByTestId("security-authenticator-state")).toContainText("is off");
+  const { secret } = await post(page, "totp/start", { password: PASSWORD, code: "" });
+  await post(page, "totp/confirm", { code: totpCode(secret) });
+
+  // The page doesn't know of the authenticator yet.
+  await page.getByTestId("security-password-open").click();
+  await page.getByTestId("security-current-password").fill(PASSWORD);
+  await page.getByTestId("security-new-password").fill("battery staple");
+  await page.getByTestId("security-new-password-repeat").fill("battery staple");
+  await page.getByTestId("security-password-submit").click();
+  await expect(page.getByTestId("security-password-error")).toContainText("asks for a code");
+  await page.getByTestId("security-password-code").fill("ABCDE-23456");
+  await page.getByTestId("security-password-submit").click();
+  await expect(page.getByTestId("security-password-error")).toContainText("That code is not right");
+  await page.getByTestId("security-password-code").fill(totpCode(secret));
+  await page.getByTestId("security-password-submit").click();
+  await expect(page.getByTestId("security-note")).toContainText("Password changed.");
+
+  const login = { email, password: "battery staple", code: totpCode(secret), locale: "en" };
+  expect(await post(page, "login", login)).toMatchObject({ ok: true });
+});
+
+test("backup codes that got lost on their way are made anew", async ({ page }) => {
+  await openSettings(page);
+  await page.getByTestId("security-authenticator-open").click();
+  await page.getByTestId("security-authenticator-password").fill(PASSWORD);
+  await page.getByTestId("security-authenticator-submit").click();
+  const key = (await page.getByTestId("setup-key").innerText()).replaceAll(" ", "");
+  await loseAnswer(page, "**/totp/confirm");
+  await page.getByTestId("setup-code").fill(totpCode(key));
+  await page.getByTestId("setup-submit").click();
+
+  await expect(page.getByTestId("security-codes-form")).toContainText("lost on the way");
+  await page.getByTestId("security-codes-password").fill(PASSWORD);
+  await page.getByTestId("security-codes-code").fill(totpCode(key));
+  await page.getByTestId("security-codes-submit").click();
+  await expect(page.getByTestId("backup-code")).toHaveCount(10);
+});
+
+test("an account made with Google gets a password, though the answer is lost", async ({ page }) => {
+  const email = newEmail();
+  await page.request.put("/api/test/scenario", { data: { googleAccounts: [email] } });
+  await openSettings(page, email);
+  await page.getByTestId("delete-account-open").click();
+  await page.getByTestId("delete-account-understood").click();
+  await expect(page.getByTestId("delete-account-google")).toContainText("Set a password");
+
+  await page.getByTestId("security-set-open").click();
+  await page.getByTestId("security-set-send").click();
+  await expect(page.getByTestId("security-set-sent")).toContainText("30 minutes");
+  await page.getByTestId("security-set-code").fill(await mailedCode(page, email));
+  await page.getByTestId("security-set-password").fill(PASSWORD);
+  await page.getByTestId("security-set-password-repeat").fill(PASSWORD);
+  await loseAnswer(page, "**/password/set/confirm");
+  await page.getByTestId("security-set-submit").click();
+  await expect(page.getByTestId("security-note")).toContainText("Password set.");
+  await expect(page.getByTestId("security-google")).toBeVisible();
+});
+
+test("a user takes the data along, and leaves nothing behind", async ({ page }) => {
+  const email = await openSettings(page);
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await page.getByTestId("profile-name-input").fill("Ann");
+  await page.getByTestId("profile-save").click();
+  await expect(page.getByTestId("profile-status")).toContainText("and in your account");
+
+  const [download] = await Promise.all([
+    page.waitForEvent("download"),
+    page.getByTestId("data-export").click(),
+  ]);
+  const file = JSON.parse(await readFile(await download.path(), "utf8"));
+  expect(JSON.parse(file.entries.halvoquin_profile_v1).displayName).toBe("Ann");
+  expect(file.server.wallet.balanceUsd).toBe(5000);
+  await expect(page.getByTestId("data-message")).toHaveText(
+    `Exported ${download.suggestedFilename()}.`,
+  );
+
+  await page.getByTestId("data-clear").click();
+  await expect(page.getByTestId("data-clear-server")).toContainText("your account's bots");
+  await page.getByTestId("data-clear-apply").click();
+  await expect(page.getByTestId("profile-name-input")).toHaveValue("");
+  await expect(page.getByTestId("account-signin-email")).toContainText(email);
+  expect((await (await page.request.get("/api/bots")).json()).wallet).toBeNull();
+
+  await page.getByTestId("delete-account-open").click();
+  await page.getByTestId("delete-account-submit").click();
+  await expect(page.getByTestId("delete-account-error")).toHaveText("Tick the box first.");
+  await page.getByTestId("delete-account-understood").click();
+  await page.getByTestId("delete-account-password").fill(PASSWORD);
+  await page.getByTestId("delete-account-submit").click();
+  await expect(page.getByTestId("signin-note")).toHaveText("Your account was deleted.");
+  await expect(page.getByTestId("profile-avatar")).toHaveText("G");
+  const login = { email, password: PASSWORD, code: "", locale: "en" };
+  expect(await post(page, "login", login)).toMatchObject({ error: "wrong_credentials" });
+});

@@ -1,0 +1,33 @@
+import { asOneOf } from "../../platform/fields";
+import { withQuery } from "../../platform/linkQuery";
+import type { LinkedPage } from "../../platform/useLinkedQuery";
+
+export const ACCOUNT_TABS = ["overview", "positions", "history", "settings"] as const;
+export type AccountTab = (typeof ACCOUNT_TABS)[number];
+
+/** The site operator's MT4 account, or the simulated bots of this device. */
+export type AccountBook = "mt4" | "sim";
+
+/** The page's link leaves out what is usual. */
+export const ACCOUNT_LINK: LinkedPage<{ tab: AccountTab; book: AccountBook }> = {
+  read: (query) => ({
+    tab: parseAccountTab(query.get("tab")),
+    book: parseAccountBook(query.get("book")),
+  }),
+  write: ({ tab, book }) => writeAccountHref(tab, book),
+};
+
+export function parseAccountTab(value: string | null): AccountTab {
+  return asOneOf(value, ACCOUNT_TABS) ?? "overview";
+}
+
+export function parseAccountBook(value: string | null): AccountBook {
+  return value === "sim" ? value : "mt4";
+}
+
+export function writeAccountHref(tab: AccountTab, book: AccountBook): string {
+  return withQuery("/account", {
+    tab: tab === "overview" ? null : tab,
+    book: book === "mt4" ? null : book,
+  });
+}

@@ -1,0 +1,94 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { deleteOwnAccount, type Proof } from "../../../accounts/authClient";
+import { leaveAccount } from "../../../accounts/authSession";
+import type { FormProblem } from "../../../accounts/forms/problems";
+import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
+import { DELETED_ACCOUNT_DAYS } from "../../../accounts/limits";
+import { restartApp } from "../../../platform/restart";
+import { AlertText, Btn, Card, TickBox } from "../../../ui";
+import { Recheck } from "./security/Recheck";
+import { useSecurity } from "./security/useSecurity";
+
+/** Deletes the signed-in account with everything in it. */
+export function DeleteAccountCard() {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <Card testID="delete-account-card" title={t("account.deleteAccount.title")}>
+      <Text style={sheet.secondaryRelaxed}>{t("account.deleteAccount.body")}</Text>
+      {isOpen ? (
+        <DeletePanel onCancel={() => setOpen(false)} />
+      ) : (
+        <Btn
+          kind="lossTint"
+          label={t("account.deleteAccount.open")}
+          onPress={() => setOpen(true)}
+          testID="delete-account-open"
+        />
+      )}
+    </Card>
+  );
+}
+
+/** Says what stays behind, and deletes the account once the user has proved that it is theirs. */
+function DeletePanel({ onCancel }: { onCancel(): void }) {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  const { security, refused } = useSecurity();
+  const [understood, setUnderstood] = useState(false);
+  const isKnown = typeof security === "object";
+
+  async function remove(proof: Proof): Promise<FormProblem | null> {
+    const result = await deleteOwnAccount(proof);
+    if (result.kind === "unavailable") return { key: "account.deleteAccount.errorUnavailable" };
+    if (result.kind !== "ok") return refused(result);
+    leaveAccount("deleted", "/signin");
+    restartApp();
+    return null;
+  }
+
+  return (
+    <View testID="delete-account-panel" style={sheet.stack}>
+      <Text style={sheet.primary}>{t("account.deleteAccount.orders")}</Text>
+      <Text style={sheet.primary}>
+        {t("account.deleteAccount.keep", { days: DELETED_ACCOUNT_DAYS })}
+      </Text>
+      {security === "loading" && <Text style={sheet.secondary}>{t("common.loading")}</Text>}
+      {security === "failed" && (
+        <AlertText style={sheet.problem}>{t("account.security.stateFailed")}</AlertText>
+      )}
+      {isKnown && (
+        <TickBox
+          label={t("account.deleteAccount.understood")}
+          checked={understood}
+          onChange={setUnderstood}
+          testID="delete-account-understood"
+        />
+      )}
+      {isKnown && security.password ? (
+        <Recheck
+          prefix="delete-account"
+          passwordLabel={t("account.security.currentPassword")}
+          withCode={security.authenticator}
+          submitLabel={t("account.deleteAccount.submit")}
+          check={() => (understood ? null : { key: "account.deleteAccount.errorCheck" })}
+          onSubmit={remove}
+          onCancel={onCancel}
+          typedAgain="password"
+        />
+      ) : (
+        <>
+          {isKnown && understood && (
+            <Text testID="delete-account-google" style={sheet.primary}>
+              {t("account.deleteAccount.googleMissing")}
+            </Text>
+          )}
+          <Btn label={t("common.cancel")} onPress={onCancel} testID="delete-account-cancel" />
+        </>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,138 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { useAuthSession } from "../../../accounts/authSession";
+import { announceDataReplaced } from "../../../accounts/dataChannel";
+import { clearLocalData, collectLocalData, exportFileName } from "../../../accounts/deviceData";
+import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
+import { PROFILE_EVENT } from "../../../accounts/profile/profile";
+import { useBotsService } from "../../../bots/botsService";
+import { BOTS_CHANGED_EVENT } from "../../../bots/server/ServerBots";
+import { SIM_WALLET_EVENT } from "../../../bots/wallet/simWallet";
+import { useDataValue } from "../../../data/useData";
+import { raiseAppEvent } from "../../../platform/appEvents";
+import { restartApp } from "../../../platform/restart";
+import { shareFile } from "../../../platform/shareFile";
+import { AlertText, Btn, Card, pageSheets, useSheet } from "../../../ui";
+import { useNotWiredYet } from "../useNotWiredYet";
+import { LocalDataSummary } from "./LocalDataSummary";
+
+/** What the app keeps on this device: to take along as a file, or to delete. */
+export function LocalDataCard() {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const form = useAuthSheet();
+  const provider = useDataValue((data) => data.provider);
+  const { mode, hiddenServerBots } = useBotsService();
+  const isSignedIn = useAuthSession().status === "signedIn";
+  const notWiredYet = useNotWiredYet();
+  const [busy, setBusy] = useState(false);
+  const [confirming, setConfirming] = useState(false);
+  const [message, setMessage] = useState<{ text: string; failed?: boolean } | null>(null);
+
+  async function exportData() {
+    const nowMs = Date.now();
+    const file = exportFileName(nowMs);
+    const data = collectLocalData(nowMs);
+    setBusy(true);
+    const server = await provider.exportServerData();
+    setBusy(false);
+    if (server.ok && server.data !== null) data.server = server.data;
+    const isShared = await shareFile(file, JSON.stringify(data, null, 2));
+    setConfirming(false);
+    if (!isShared) {
+      setMessage({ text: t("account.data.exportFailed"), failed: true });
+    } else if (server.ok) {
+      setMessage({ text: t("account.data.exportDone", { file }) });
+    } else {
+      const why = server.code === "runner_off" ? "exportServerHidden" : "exportServerMissing";
+      setMessage({ text: t(`account.data.${why}`, { file }), failed: true });
+    }
+  }
+
+  async function clear() {
+    setBusy(true);
+    const erased = await provider.eraseServerData();
+    setBusy(false);
+    setConfirming(false);
+    // "runner_off": the site has no bot server that could hold anything back.
+    if (!erased.ok && erased.code !== "runner_off") {
+      setMessage({ text: t("account.data.clearServerFailed"), failed: true });
+      return;
+    }
+    clearLocalData();
+    announceDataReplaced();
+    restartApp();
+    for (const event of [PROFILE_EVENT, SIM_WALLET_EVENT, BOTS_CHANGED_EVENT]) raiseAppEvent(event);
+  }
+
+  const isOnServer = mode === "server" || mode === "unreachable" || hiddenServerBots;
+  const onServer =
+    mode === "browser" ? "clearServerLater" : isSignedIn ? "clearServerAccount" : "clearServer";
+  return (
+    <Card testID="account-data-card" title={t("account.data.title")}>
+      <LocalDataSummary />
+      <Text style={page.note}>{t("account.data.note")}</Text>
+      {isOnServer && (
+        <Text testID="account-data-server-note" style={page.note}>
+          {t("account.data.noteServer")}
+        </Text>
+      )}
+      <View style={form.rowWrap}>
+        <Btn
+          icon="Download"
+          label={t("account.data.export")}
+          disabled={busy}
+          onPress={exportData}
+          testID="data-export"
+        />
+        <Btn
+          icon="Upload"
+          label={t("account.data.import")}
+          onPress={notWiredYet}
+          testID="data-import"
+        />
+        <Btn
+          kind="lossTint"
+          icon="Trash2"
+          label={t("account.data.clear")}
+          onPress={() => {
+            setMessage(null);
+            setConfirming(true);
+          }}
+          testID="data-clear"
+        />
+      </View>
+      {message && (
+        <AlertText testID="data-message" style={message.failed ? page.problem : page.note}>
+          {message.text}
+        </AlertText>
+      )}
+      {confirming && (
+        <View testID="data-clear-confirm" style={[page.outline, { gap: 12, padding: 12 }]}>
+          <Text style={page.boxTitle}>{t("account.data.clearTitle")}</Text>
+          <Text style={form.primary}>{t("account.data.clearBody")}</Text>
+          {isOnServer && (
+            <Text testID="data-clear-server" style={form.primary}>
+              {t(`account.data.${onServer}`)}
+            </Text>
+          )}
+          <View style={form.rowWrap}>
+            <Btn
+              kind="primary"
+              label={t("account.data.clearConfirm")}
+              busy={busy}
+              onPress={clear}
+              testID="data-clear-apply"
+            />
+            <Btn
+              label={t("common.cancel")}
+              onPress={() => setConfirming(false)}
+              testID="data-clear-cancel"
+            />
+          </View>
+        </View>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,95 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { AuthSession } from "../../../accounts/authClient";
+import { SIGNIN_STATUS_KEY, takeSignInNote, useAuthSession } from "../../../accounts/authSession";
+import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
+import { useSignOut } from "../../../accounts/useSignOut";
+import { botsRunOnServer, useBotsService } from "../../../bots/botsService";
+import type { TextKey } from "../../../messages/catalogs";
+import { AlertText, Btn, Card, go, LabelValue, pageSheets, useSheet } from "../../../ui";
+import { writeAccountHref } from "../accountLink";
+
+/** Who is signed in, and the ways in and out. */
+export function SignInCard() {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const form = useAuthSheet();
+  const session = useAuthSession();
+  const isOnServer = botsRunOnServer(useBotsService());
+  const { state, signOut } = useSignOut(writeAccountHref("settings", "mt4"));
+  const [wasSignedOut] = useState(() => takeSignInNote() === "signedOut");
+
+  const body = bodyKey(session.status, isOnServer);
+  const note =
+    state === "failed"
+      ? "account.signin.signOutFailed"
+      : wasSignedOut && state === "idle" && "account.signin.signOutDone";
+  return (
+    <Card testID="account-signin-card" title={t("account.signin.title")}>
+      <View style={form.stack8}>
+        <LabelValue
+          label={t("account.center.status")}
+          value={t(SIGNIN_STATUS_KEY[session.status])}
+          testID="account-signin-status"
+        />
+        {session.status === "signedIn" && (
+          <LabelValue
+            label={t("account.signin.emailRow")}
+            value={session.user.email}
+            testID="account-signin-email"
+          />
+        )}
+      </View>
+      {body && <Text style={page.note}>{t(body)}</Text>}
+      {session.status === "signedOut" && (
+        <Btn
+          kind="primary"
+          role="link"
+          label={t("account.signin.signInCta")}
+          onPress={() => go("/signin")}
+          testID="account-signin-start"
+        />
+      )}
+      {session.status === "signedIn" && (
+        <View style={form.rowWrap}>
+          <Btn
+            label={t("account.signin.signOut")}
+            disabled={state === "busy"}
+            onPress={() => signOut()}
+            testID="account-signout"
+          />
+          <Btn
+            label={t("account.signin.signOutEverywhere")}
+            disabled={state === "busy"}
+            onPress={() => signOut(true)}
+            testID="account-signout-everywhere"
+          />
+        </View>
+      )}
+      {note && (
+        <AlertText
+          testID="account-signin-note"
+          style={state === "failed" ? page.problem : page.note}
+        >
+          {t(note)}
+        </AlertText>
+      )}
+    </Card>
+  );
+}
+
+function bodyKey(status: AuthSession["status"], isOnServer: boolean): TextKey | null {
+  switch (status) {
+    case "off":
+      return isOnServer ? "account.signin.bodyServer" : "account.signin.body";
+    case "unavailable":
+      return "account.signin.unavailableBody";
+    case "signedOut":
+      return "account.signin.signedOutBody";
+    case "signedIn":
+      return "account.signin.signedInBody";
+    case "loading":
+      return null;
+  }
+}

@@ -1,0 +1,153 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import {
+  confirmAuthenticatorChange,
+  startAuthenticatorChange,
+} from "../../../../accounts/authClient";
+import { looksLikeAppCode } from "../../../../accounts/codes";
+import { AuthenticatorSetupSteps } from "../../../../accounts/forms/AuthenticatorSetupSteps";
+import { CodeField } from "../../../../accounts/forms/CodeField";
+import { ProblemLine } from "../../../../accounts/forms/ProblemLine";
+import { refusedProblem } from "../../../../accounts/forms/problems";
+import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
+import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
+import { AlertText, Btn } from "../../../../ui";
+import { Buttons } from "./Buttons";
+import { Recheck } from "./Recheck";
+import type { Refused } from "./useSecurity";
+
+interface Setup {
+  secret: string;
+  otpauthUri: string;
+  expiresInSec: number;
+}
+
+interface NewAuthenticatorProps {
+  /** An app is on already, and this one takes its place. */
+  isOn: boolean;
+  refused: Refused;
+  /** Backup codes come with an account's first app. */
+  onDone(backupCodes: string[] | null): void;
+  /** The app is on, but its backup codes never arrived. */
+  onCodesLost(): void;
+  onStartOver(): void;
+  onCancel(): void;
+}
+
+/** Turns the authenticator app on, or moves it to another phone. */
+export function NewAuthenticator({
+  isOn,
+  refused,
+  onDone,
+  onCodesLost,
+  onStartOver,
+  onCancel,
+}: NewAuthenticatorProps) {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  const [setup, setSetup] = useState<Setup | "expired" | null>(null);
+
+  if (setup === null) {
+    return (
+      <Recheck
+        prefix="security-authenticator"
+        intro={t(isOn ? "account.security.authenticatorBody" : "account.security.turnOnBody")}
+        withCode={isOn}
+        submitLabel={t("signin.continueButton")}
+        onSubmit={async (proof) => {
+          const result = await startAuthenticatorChange(proof);
+          if (result.kind !== "started") return refused(result);
+          setSetup(result);
+          return null;
+        }}
+        onCancel={onCancel}
+      />
+    );
+  }
+  if (setup === "expired") {
+    return (
+      <>
+        <AlertText testID="setup-expired" style={sheet.problem}>
+          {t("signin.setupExpired")}
+        </AlertText>
+        <Btn
+          kind="primary"
+          label={t("signin.startAgain")}
+          onPress={() => {
+            setSetup(null);
+            onStartOver();
+          }}
+          testID="setup-restart"
+        />
+      </>
+    );
+  }
+  return (
+    <ConfirmSetup
+      setup={setup}
+      isOn={isOn}
+      onDone={onDone}
+      onCodesLost={onCodesLost}
+      onExpired={() => setSetup("expired")}
+      onCancel={onCancel}
+    />
+  );
+}
+
+interface ConfirmSetupProps
+  extends Pick<NewAuthenticatorProps, "isOn" | "onDone" | "onCodesLost" | "onCancel"> {
+  setup: Setup;
+  onExpired(): void;
+}
+
+function ConfirmSetup({
+  setup,
+  isOn,
+  onDone,
+  onCodesLost,
+  onExpired,
+  onCancel,
+}: ConfirmSetupProps) {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  const { busy, problem, setProblem, send } = useFormRequest();
+  const [code, setCode] = useState("");
+
+  async function confirm() {
+    const result = await send(
+      looksLikeAppCode(code) ? null : { key: "signin.errorCodeFormat" },
+      () => confirmAuthenticatorChange(code, isOn),
+    );
+    if (!result) return;
+    setCode("");
+    if (result.kind === "ok") onDone(result.backupCodes);
+    else if (result.kind === "codes_lost") onCodesLost();
+    else if (result.kind === "expired") onExpired();
+    else setProblem(refusedProblem(result));
+  }
+
+  return (
+    <View testID="security-authenticator-setup" style={sheet.stack}>
+      <AuthenticatorSetupSteps secret={setup.secret} otpauthUri={setup.otpauthUri} />
+      <CodeField
+        label={t("signin.codeLabel")}
+        value={code}
+        onChange={setCode}
+        onSubmit={confirm}
+        testID="setup-code"
+      />
+      <Buttons
+        prefix="setup"
+        submitLabel={t("signin.confirmButton")}
+        busy={busy}
+        onSubmit={confirm}
+        onCancel={onCancel}
+      />
+      <Text style={sheet.secondary}>
+        {t("signin.setupLasts", { minutes: Math.round(setup.expiresInSec / 60) })}
+      </Text>
+      <ProblemLine problem={problem} testID="setup-error" />
+    </View>
+  );
+}

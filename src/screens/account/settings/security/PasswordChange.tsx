@@ -1,0 +1,58 @@
+import { useState } from "react";
+import { useTranslations } from "use-intl";
+import { changeAccountPassword } from "../../../../accounts/authClient";
+import {
+  NewPasswordFields,
+  NO_PASSWORD,
+  newPasswordProblem,
+} from "../../../../accounts/forms/NewPasswordFields";
+import { Recheck } from "./Recheck";
+import type { Refused } from "./useSecurity";
+
+interface PasswordChangeProps {
+  email: string;
+  withCode: boolean;
+  refused: Refused;
+  onDone(): void;
+  onCancel(): void;
+}
+
+export function PasswordChange({
+  email,
+  withCode,
+  refused,
+  onDone,
+  onCancel,
+}: PasswordChangeProps) {
+  const t = useTranslations();
+  const [newPassword, setNewPassword] = useState(NO_PASSWORD);
+  return (
+    <Recheck
+      prefix="security-password"
+      passwordLabel={t("account.security.currentPassword")}
+      passwordID="security-current-password"
+      withCode={withCode}
+      submitLabel={t("account.security.save")}
+      check={(current) => (current === "" ? null : newPasswordProblem(newPassword, email))}
+      onSubmit={async ({ password, code }) => {
+        const result = await changeAccountPassword({
+          currentPassword: password,
+          newPassword: newPassword.password,
+          code,
+        });
+        if (result.kind !== "ok") return refused(result);
+        onDone();
+        return null;
+      }}
+      onCancel={onCancel}
+    >
+      <NewPasswordFields
+        label={t("account.security.newPassword")}
+        repeatLabel={t("account.security.repeatNewPassword")}
+        value={newPassword}
+        onChange={setNewPassword}
+        prefix="security-new"
+      />
+    </Recheck>
+  );
+}

@@ -1,0 +1,139 @@
+import { useEffect, useState } from "react";
+import { Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { SecurityState } from "../../../../accounts/authClient";
+import { BackupCodesPanel } from "../../../../accounts/forms/BackupCodesPanel";
+import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
+import type { TextKey } from "../../../../messages/catalogs";
+import { onBackButton } from "../../../../platform/backButton";
+import { useStore } from "../../../../platform/createStore";
+import { AlertText, Btn, Card, useProto } from "../../../../ui";
+import { newBackupCodes } from "./newBackupCodes";
+import { type ChangeOutcome, type SecurityChange, SecurityForm } from "./SecurityForm";
+import { useSecurity } from "./useSecurity";
+
+/** How an account is secured, and everything that changes it. */
+export function SecurityCard({ email }: { email: string }) {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  const { security, changed, refused } = useSecurity();
+  const made = useStore(newBackupCodes);
+  const unsaved = made?.email === email ? made.codes : null;
+  const [change, setChange] = useState<SecurityChange | null>(null);
+  const [note, setNote] = useState<TextKey | null>(null);
+
+  function open(next: SecurityChange) {
+    setNote(null);
+    setChange(next);
+  }
+
+  function end({ note, security, backupCodes, next }: ChangeOutcome = {}) {
+    setChange(next ?? null);
+    setNote(note ?? null);
+    if (backupCodes) newBackupCodes.set({ email, codes: backupCodes });
+    changed({ ...security, ...(backupCodes && { backupCodesLeft: backupCodes.length }) });
+  }
+
+  return (
+    <Card testID="account-security-card" title={t("account.security.title")}>
+      <Text style={sheet.secondaryRelaxed}>{t("account.security.body")}</Text>
+      {security === "loading" && <Text style={sheet.secondary}>{t("common.loading")}</Text>}
+      {security === "failed" && (
+        <AlertText testID="security-failed" style={sheet.problem}>
+          {t("account.security.stateFailed")}
+        </AlertText>
+      )}
+      {typeof security === "object" && (
+        <>
+          <SecurityLines {...security} />
+          <View style={sheet.rowWrap}>
+            {choicesFor(security).map(([choice, label]) => (
+              <Btn
+                key={choice}
+                label={t(label)}
+                disabled={change !== null || unsaved !== null}
+                onPress={() => open(choice)}
+                testID={`security-${choice}-open`}
+              />
+            ))}
+          </View>
+        </>
+      )}
+      {unsaved && <UnsavedCodes email={email} codes={unsaved} />}
+      {change && (
+        <SecurityForm
+          change={change}
+          email={email}
+          isOn={typeof security === "object" && security.authenticator}
+          refused={refused}
+          onStartOver={changed}
+          onEnd={end}
+        />
+      )}
+      {note && !unsaved && (
+        <AlertText testID="security-note" style={sheet.secondaryRelaxed}>
+          {t(note)}
+        </AlertText>
+      )}
+    </Card>
+  );
+}
+
+function SecurityLines({ google, password, authenticator, backupCodesLeft }: SecurityState) {
+  const t = useTranslations();
+  const sheet = useAuthSheet();
+  return (
+    <>
+      {google && (
+        <Text testID="security-google" style={sheet.primary}>
+          {t("account.security.google")}
+        </Text>
+      )}
+      {password ? (
+        <Text testID="security-authenticator-state" style={sheet.primary}>
+          {authenticator
+            ? t("account.security.authenticatorOn", { count: backupCodesLeft })
+            : t("account.security.authenticatorOff")}
+        </Text>
+      ) : (
+        <Text testID="security-no-password" style={sheet.primary}>
+          {t("account.security.noPassword")}
+        </Text>
+      )}
+    </>
+  );
+}
+
+function choicesFor({ password, authenticator }: SecurityState): [SecurityChange, TextKey][] {
+  if (!password) return [["set", "account.security.setPassword"]];
+  const always: [SecurityChange, TextKey] = ["password", "account.security.changePassword"];
+  if (!authenticator) return [always, ["authenticator", "account.security.turnOn"]];
+  return [
+    always,
+    ["authenticator", "account.security.changeAuthenticator"],
+    ["codes", "account.security.newBackupCodes"],
+    ["off", "account.security.turnOff"],
+  ];
+}
+
+/** The back button doesn't take away what is told only once. */
+function UnsavedCodes({ email, codes }: { email: string; codes: string[] }) {
+  const t = useTranslations();
+  const { toast } = useProto();
+  useEffect(
+    () =>
+      onBackButton(() => {
+        toast(t("signin.backupTitle"));
+        return true;
+      }),
+    [t, toast],
+  );
+  return (
+    <BackupCodesPanel
+      email={email}
+      codes={codes}
+      continueLabel={t("account.security.done")}
+      onContinue={() => newBackupCodes.set(null)}
+    />
+  );
+}

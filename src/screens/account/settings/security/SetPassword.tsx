@@ -1,0 +1,136 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { confirmSetPassword, startSetPassword } from "../../../../accounts/authClient";
+import { looksLikeDigits } from "../../../../accounts/codes";
+import { CodeField } from "../../../../accounts/forms/CodeField";
+import {
+  NewPasswordFields,
+  NO_PASSWORD,
+  newPasswordProblem,
+} from "../../../../accounts/forms/NewPasswordFields";
+import { ProblemLine } from "../../../../accounts/forms/ProblemLine";
+import { refusedProblem } from "../../../../accounts/forms/problems";
+import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
+import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
+import { RESET_CODE_DIGITS } from "../../../../accounts/limits";
+import type { TextKey } from "../../../../messages/catalogs";
+import { Btn } from "../../../../ui";
+import { Buttons } from "./Buttons";
+
+interface SetPasswordProps {
+  email: string;
+  /** Hears what to say about the password that the account has now. */
+  onDone(note: TextKey): void;
+  onCancel(): void;
+}
+
+/** Gives an account made with Google a password, with a code sent to its address. */
+export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const sheet = useAuthSheet();
+  const { busy, problem, setProblem, send } = useFormRequest();
+  /** Null until a code is on its way. */
+  const [sent, setSent] = useState<{ minutes: number; again: boolean } | null>(null);
+  const [code, setCode] = useState("");
+  const [newPassword, setNewPassword] = useState(NO_PASSWORD);
+
+  async function sendCode() {
+    const result = await send(null, () => startSetPassword(locale));
+    if (result?.kind === "sent") {
+      setSent({ minutes: Math.round(result.expiresInSec / 60), again: sent !== null });
+      setCode("");
+    } else if (result?.kind === "has_password") {
+      onDone("account.security.setPasswordHad");
+    } else if (result) {
+      setProblem(refusedProblem(result));
+    }
+  }
+
+  async function confirm() {
+    const wrong = looksLikeDigits(code, RESET_CODE_DIGITS)
+      ? newPasswordProblem(newPassword, email)
+      : ({ key: "signin.errorResetCodeFormat" } as const);
+    const result = await send(wrong, () =>
+      confirmSetPassword({ code, newPassword: newPassword.password }),
+    );
+    if (!result) return;
+    switch (result.kind) {
+      case "ok":
+        return onDone("account.security.setPasswordDone");
+      case "has_password":
+        return onDone("account.security.setPasswordHad");
+      case "expired":
+        setSent(null);
+        setCode("");
+        return setProblem({ key: "signin.resetExpired" });
+      case "wrong_code":
+        setCode("");
+        break;
+    }
+    setProblem(refusedProblem(result));
+  }
+
+  if (!sent) {
+    return (
+      <View testID="security-set-start" style={sheet.stack}>
+        <Text style={sheet.secondaryRelaxed}>
+          {t("account.security.setPasswordBody", { email })}
+        </Text>
+        <Buttons
+          prefix="security-set"
+          submitID="security-set-send"
+          submitLabel={t("account.security.setPasswordSend")}
+          busy={busy}
+          onSubmit={sendCode}
+          onCancel={onCancel}
+        />
+        <ProblemLine problem={problem} testID="security-set-error" />
+      </View>
+    );
+  }
+  return (
+    <View testID="security-set-form" style={sheet.stack}>
+      <Text
+        testID="security-set-sent"
+        accessibilityLiveRegion="polite"
+        style={sheet.secondaryRelaxed}
+      >
+        {sent.again
+          ? t("signin.codeResent")
+          : t("account.security.setPasswordSent", { email, minutes: sent.minutes })}
+      </Text>
+      <CodeField
+        label={t("signin.resetCodeLabel")}
+        value={code}
+        onChange={setCode}
+        length={RESET_CODE_DIGITS}
+        testID="security-set-code"
+      />
+      <NewPasswordFields
+        label={t("account.security.newPassword")}
+        repeatLabel={t("account.security.repeatNewPassword")}
+        value={newPassword}
+        onChange={setNewPassword}
+        onSubmit={confirm}
+        prefix="security-set"
+      />
+      <Buttons
+        prefix="security-set"
+        submitLabel={t("account.security.setPasswordSave")}
+        busy={busy}
+        onSubmit={confirm}
+        onCancel={onCancel}
+      />
+      <Btn
+        kind="link"
+        label={t("signin.resendCode")}
+        disabled={busy}
+        onPress={sendCode}
+        testID="security-set-resend"
+      />
+      <ProblemLine problem={problem} testID="security-set-error" />
+    </View>
+  );
+}
