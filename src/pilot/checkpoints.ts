@@ -1,5 +1,5 @@
 import { isInGrid } from "../bots/engine/grid";
-import type { PilotSession, PilotStopReason } from "./pilotSession";
+import type { PilotGuards, PilotRhythm, PilotSession, PilotStopReason } from "./pilotSession";
 
 /** What a run was before a bar was traded. */
 export interface BeforeBar {
@@ -36,4 +36,13 @@ export function stopReason(session: PilotSession, before: BeforeBar): PilotStopR
 
 export function isBeyondLossLimit({ baseQuote, guards, lastEquity }: PilotSession): boolean {
   return guards.stopLossPct > 0 && lastEquity <= baseQuote * (1 - guards.stopLossPct / 100);
+}
+
+/** A rhythm or limits for a run to keep. What is no number is off: it couldn't be stored. */
+export function copyTests<Tests extends PilotRhythm | PilotGuards>(tests: Tests): Tests {
+  const kept = Object.entries(tests).map(([name, value]) => [
+    name,
+    typeof value === "number" && !Number.isFinite(value) ? 0 : value,
+  ]);
+  return Object.fromEntries(kept);
 }

@@ -1,6 +1,6 @@
-import type { PositionSide } from "../bots/engine/state";
 import type { PriceBar } from "../market/candle";
-import type { PilotSession, ResumeMode } from "./pilotSession";
+import type { PilotSession } from "./pilotSession";
+import type { PilotResumeInput } from "./resteerPilot";
 import type { PilotStartInput } from "./startPilot";
 
 /** Bars a second. */
@@ -18,12 +18,6 @@ export interface PilotBarHistory {
   /** Asks again at once. */
   reload(): void;
 }
-
-export type PilotResumeInput = Pick<PilotSession, "steering" | "rhythm" | "guards"> & {
-  mode: ResumeMode;
-  /** Opens a position on this side at once; only for engines with a direction. */
-  entry?: PositionSide;
-};
 
 /** What a page sees and does of an engine's practice run. */
 export interface PilotPlayer {

@@ -3,6 +3,7 @@ import { warmUp } from "../bots/engine/warmUp";
 import { SIM_NOTIONAL_USD } from "../bots/simulation/simTerms";
 import type { PriceBar } from "../market/candle";
 import { BAR_SECONDS } from "../market/timeframes";
+import { copyTests } from "./checkpoints";
 import { logEvent } from "./pilotLog";
 import type { PilotSession } from "./pilotSession";
 import { clampSteering, engineParams, steeringProblem } from "./steering";
@@ -51,8 +52,8 @@ export function startPilot(input: PilotStartInput): PilotSession {
     baseQuote,
     state,
     steering,
-    rhythm: { ...input.rhythm },
-    guards: { ...input.guards },
+    rhythm: copyTests(input.rhythm),
+    guards: copyTests(input.guards),
     status: "running",
     reason: null,
     live: false,

@@ -1,6 +1,6 @@
 import type { PriceBar } from "../../market/candle";
 import type { Fill } from "./fills";
-import { allowsEntry, goFlat, qtyFor, submitStop } from "./orders";
+import { allowsEntry, type EntryPlan, goFlat, qtyFor, submitStop } from "./orders";
 import { pushCapped } from "./pushCapped";
 import { EPSILON, netPosition, type SimState } from "./state";
 
@@ -19,9 +19,16 @@ export function breakoutBar(state: SimState, bar: PriceBar): void {
 
 /** An entry is protected by a stop a fixed percentage away. */
 export function breakoutFilled(state: SimState, { side, qty, price, tag }: Fill): void {
-  if (tag !== "entry") return;
-  const distance = (state.params.stopLossPct ?? 0) / 100;
-  submitStop(state, side, qty, price * (side === "buy" ? 1 - distance : 1 + distance));
+  if (tag === "entry") submitStop(state, side, qty, breakoutEntry(state).stopFrom(side, price));
+}
+
+/** How a position would be opened now. */
+export function breakoutEntry({ params }: SimState): EntryPlan {
+  const distance = (params.stopLossPct ?? 0) / 100;
+  return {
+    tag: "entry",
+    stopFrom: (side, price) => price * (side === "buy" ? 1 - distance : 1 + distance),
+  };
 }
 
 function decide(state: SimState, close: number, highs: number[], lows: number[]): void {

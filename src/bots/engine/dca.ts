@@ -21,7 +21,7 @@ export function dcaFilled(state: SimState, { price, tag }: Fill, orderId: number
   const { memory } = state;
   if (tag === "base") {
     memory.phase = "in_cycle";
-    laySafeties(state, price);
+    laySafeties(state, price, 1);
     offerLot(state);
   } else if (tag === "safety") {
     memory.safetyIds = memory.safetyIds?.filter((id) => id !== orderId);
@@ -33,7 +33,7 @@ export function dcaFilled(state: SimState, { price, tag }: Fill, orderId: number
 }
 
 /** Shares the capital between the base order and all safety orders by their weights. */
-function splitCapital({ memory, params, investmentQuote }: SimState): void {
+export function splitCapital({ memory, params, investmentQuote }: SimState): void {
   const { baseOrder = 0, safetyOrder = 0, safetyOrderCount = 0 } = params;
   const unit = investmentQuote / (baseOrder + safetyOrder * Math.round(safetyOrderCount));
   memory.baseNotional = baseOrder * unit;
@@ -41,12 +41,12 @@ function splitCapital({ memory, params, investmentQuote }: SimState): void {
   memory.phase = "idle";
 }
 
-/** Buys on the way down, a fixed distance apart below the base fill. */
-function laySafeties(state: SimState, basePrice: number): void {
+/** Buys on the way down, a fixed distance apart below the base fill, from the nth order on. */
+export function laySafeties(state: SimState, basePrice: number, from: number): void {
   const { safetyOrderCount = 0, priceDeviationPct = 0 } = state.params;
   const count = Math.min(Math.round(safetyOrderCount), MAX_INTENTS);
   const ids: number[] = [];
-  for (let i = 1; i <= count; i += 1) {
+  for (let i = from; i <= count; i += 1) {
     const level = basePrice * (1 - (i * priceDeviationPct) / 100);
     const id = submitBuy(state, state.memory.safetyNotional ?? 0, level, { tag: "safety" });
     if (id !== null) ids.push(id);
@@ -55,7 +55,7 @@ function laySafeties(state: SimState, basePrice: number): void {
 }
 
 /** Offers the whole lot at the take-profit above its average entry, in place of the last offer. */
-function offerLot(state: SimState): void {
+export function offerLot(state: SimState): void {
   const { memory, params } = state;
   withdrawOffer(state);
   const lot = state.lots[0];

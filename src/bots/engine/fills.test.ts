@@ -59,3 +59,13 @@ test("closing everything books a trade for each lot and lets no engine react", (
   expect(state.fills.slice(3).map(({ tag }) => tag)).toEqual(["stop-bot", "stop-bot", "stop-bot"]);
   expect(equityQuote(state, 103)).toBeCloseTo(1000 + state.realizedQuote, 9);
 });
+
+test("a position closed in parts bears its entry fee once, and only its gains count as won", () => {
+  const state = newState("trend");
+  applyFill(state, { side: "buy", qty: 2, price: 100, time: 1, tag: "entry" });
+  applyFill(state, { side: "sell", qty: 1, price: 110, time: 2, tag: "close" });
+  expect(state.lots).toMatchObject([{ qty: 1, entryFee: 0.1 }]);
+  applyFill(state, { side: "sell", qty: 1, price: 90, time: 3, tag: "close" });
+  expect(state).toMatchObject({ lots: [], tradeCount: 2, wins: 1 });
+  expect(state.realizedQuote).toBeCloseTo(state.cash - 1000, 9);
+});

@@ -9,36 +9,46 @@ import { EPSILON, type SimState } from "./state";
  * it lives from its fills.
  */
 export function gridBar(state: SimState, { close }: PriceBar, trading: boolean): void {
-  const { memory, investmentQuote } = state;
-  if (!trading || memory.levels) return;
-
-  const [lower, upper] = bounds(state, close);
-  const slots = Math.max(1, Math.round(state.params.gridCount ?? 0));
-  if ((upper - lower) / slots < minGridStep(2 * state.halfSpread, state.priceDigits)) {
-    memory.levels = [];
-    memory.slotNotional = 0;
-    return;
-  }
-
-  const laid = Math.min(slots, MAX_INTENTS);
-  memory.levels = Array.from({ length: laid + 1 }, (_, i) => lower + (i * (upper - lower)) / slots);
-  memory.slotNotional = investmentQuote / slots;
-  const atMarket = qtyFor(state, memory.slotNotional, close);
-  for (const [slot, level] of memory.levels.slice(0, laid).entries()) {
-    if (level < close) gridBuy(state, slot);
-    else if (atMarket) {
-      state.pending.push({ k: "market", side: "buy", qty: atMarket, tag: "grid-buy", slot });
-    }
-  }
+  if (!trading || state.memory.levels) return;
+  const slots = layLevels(state, close);
+  for (let slot = 0; slot < slots; slot += 1) buySlot(state, slot, close);
 }
 
 /** A bought slot is offered one level higher, a sold one is bid for again. */
 export function gridFilled(state: SimState, { side, qty, slot }: Fill): void {
   if (slot === undefined) return;
-  if (side === "sell") {
-    gridBuy(state, slot);
+  if (side === "sell") bidForSlot(state, slot);
+  else offerSlot(state, slot, qty);
+}
+
+/** Sets the grid's prices by its parameters and gives the number of slots between them. */
+export function layLevels(state: SimState, close: number): number {
+  const { memory, investmentQuote } = state;
+  const [lower, upper] = bounds(state, close);
+  const slots = Math.max(1, Math.round(state.params.gridCount ?? 0));
+  if ((upper - lower) / slots < minGridStep(2 * state.halfSpread, state.priceDigits)) {
+    memory.levels = [];
+    memory.slotNotional = 0;
+    return 0;
+  }
+  const laid = Math.min(slots, MAX_INTENTS);
+  memory.levels = Array.from({ length: laid + 1 }, (_, i) => lower + (i * (upper - lower)) / slots);
+  memory.slotNotional = investmentQuote / slots;
+  return laid;
+}
+
+/** Bids for a slot below the price; any other is bought at once. */
+export function buySlot(state: SimState, slot: number, price: number): void {
+  const { levels, slotNotional = 0 } = state.memory;
+  if ((levels?.[slot] ?? 0) < price) {
+    bidForSlot(state, slot);
     return;
   }
+  const qty = qtyFor(state, slotNotional, price);
+  if (qty) state.pending.push({ k: "market", side: "buy", qty, tag: "grid-buy", slot });
+}
+
+export function offerSlot(state: SimState, slot: number, qty: number): void {
   const target = state.memory.levels?.[slot + 1];
   if (target === undefined) return;
   submit(state, {
@@ -64,7 +74,7 @@ export function isInGrid(state: SimState, price: number): boolean {
   return price >= lowest - EPSILON && price <= highest + EPSILON;
 }
 
-function gridBuy(state: SimState, slot: number): void {
+function bidForSlot(state: SimState, slot: number): void {
   const { levels, slotNotional = 0 } = state.memory;
   submitBuy(state, slotNotional, levels?.[slot] ?? 0, { tag: "grid-buy", slot });
 }

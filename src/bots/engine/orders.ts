@@ -41,6 +41,12 @@ export function submitBuy(
   return submit(state, { kind: "limit", side: "buy", price, qty, reduceOnly: false, tag, slot });
 }
 
+/** What an engine marks an entry with, and where it protects one. */
+export interface EntryPlan {
+  tag: string;
+  stopFrom(side: OrderSide, entryPrice: number): number;
+}
+
 /** Queues the stop that protects a position just opened by a fill of `side`. */
 export function submitStop(state: SimState, side: OrderSide, qty: number, price: number): void {
   submit(state, {

@@ -1,8 +1,8 @@
 import type { PriceBar } from "../../market/candle";
 import type { Fill } from "./fills";
-import { allowsEntry, goFlat, qtyFor, submitStop } from "./orders";
+import { allowsEntry, type EntryPlan, goFlat, qtyFor, submitStop } from "./orders";
 import { pushCapped } from "./pushCapped";
-import type { SimState } from "./state";
+import type { OrderSide, SimState } from "./state";
 
 const ATR_BARS = 14;
 
@@ -35,8 +35,22 @@ export function trendBar(state: SimState, bar: PriceBar): void {
 /** An entry is protected by a stop some average true ranges away; its tag carries the range. */
 export function trendFilled(state: SimState, { side, qty, price, tag }: Fill): void {
   if (!tag.startsWith("entry:")) return;
-  const distance = (state.params.atrStopMultiplier ?? 0) * Number(tag.slice("entry:".length));
-  submitStop(state, side, qty, side === "buy" ? price - distance : price + distance);
+  submitStop(state, side, qty, stopPrice(state, side, price, Number(tag.slice("entry:".length))));
+}
+
+/** How a position would be opened now; null while too few bars are known. */
+export function trendEntry(state: SimState): EntryPlan | null {
+  const atr = meanOfNewest(state.memory.trs, ATR_BARS);
+  if (atr === null) return null;
+  return {
+    tag: `entry:${atr}`,
+    stopFrom: (side, price) => stopPrice(state, side, price, atr),
+  };
+}
+
+function stopPrice({ params }: SimState, side: OrderSide, price: number, atr: number): number {
+  const distance = (params.atrStopMultiplier ?? 0) * atr;
+  return side === "buy" ? price - distance : price + distance;
 }
 
 /** The mean of a list's newest values, or null when it holds fewer. */
