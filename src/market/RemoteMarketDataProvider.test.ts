@@ -67,30 +67,45 @@ test.each([
 });
 
 test.each([
-  ["refused", undefined],
-  ["silent", SILENCE],
-])("a lost connection stops looking live after half a minute: %s", async (_, lost) => {
-  const answers: Record<string, unknown> = { [STATE]: market("ok"), [QUOTES]: book("XAUUSD") };
-  const { provider, states } = await started(answers);
-  answers[STATE] = lost;
+  ["the site refuses", { [STATE]: undefined, [QUOTES]: undefined }],
+  ["the site is silent", { [STATE]: SILENCE, [QUOTES]: SILENCE }],
+  ["only the quotes fail", { [QUOTES]: new Response("", { status: 502 }) }],
+])("without new prices the held ones are stale after half a minute: %s", async (_, lost) => {
+  const working = { [STATE]: market("ok"), [QUOTES]: book("XAUUSD") };
+  const answers: Record<string, unknown> = { ...working };
+  const { provider } = await started(answers);
+  const seen = () => [provider.getMarketState().state, provider.getQuote("XAUUSD")?.stale];
+  Object.assign(answers, lost);
   await after(30_000);
-  expect(provider.getMarketState().state).toBe("ok");
-  await after(4000);
-  expect(provider.getMarketState()).toMatchObject({ state: "offline", asOfUtc: 1 });
+  expect(seen()).toEqual(["ok", false]);
+  await after(2000);
+  expect(seen()).toEqual(["offline", true]);
+  expect(provider.getMarketState()).toMatchObject({ asOfUtc: 1_750_248_000, unreachable: true });
   await after(10_000);
-  expect(states).toEqual(["connecting", "ok", "offline"]);
-  answers[STATE] = market("ok");
-  await after(7000);
-  expect(provider.getMarketState().state).toBe("ok");
+  expect(seen()).toEqual(["offline", true]);
+  Object.assign(answers, working);
+  await after(20_000);
+  expect(seen()).toEqual(["ok", false]);
 });
 
-test("a slow site gets one poll at a time, for five seconds", async () => {
-  const answers = { [STATE]: market("ok"), [QUOTES]: SILENCE };
-  const { asked, timesAsked } = await started(answers);
-  await after(4999);
-  expect(asked).toHaveLength(2);
-  await after(1 + 7000);
-  expect(timesAsked(QUOTES)).toBe(2);
+test("an open market isn't live before its first prices", async () => {
+  const answers: Record<string, unknown> = { [STATE]: market("ok") };
+  const { states } = await started({ ...answers, [QUOTES]: { ok: false } });
+  await after(60_000);
+  expect(states).toEqual(["connecting"]);
+});
+
+test("a slow site gets one poll at a time, for twenty seconds", async () => {
+  const slowly = (reply: object) => () =>
+    new Promise((answer) => setTimeout(() => answer(reply), 19_000));
+  const answers = { [STATE]: market("ok"), [QUOTES]: slowly(book("XAUUSD")) };
+  const { states, timesAsked } = await started(answers);
+  await after(60_000);
+  expect(timesAsked(QUOTES)).toBe(3);
+  expect(new Set(states)).toEqual(new Set(["connecting", "ok"]));
+  Object.assign(answers, { [QUOTES]: SILENCE });
+  await after(60_000);
+  expect(states.at(-1)).toBe("offline");
 });
 
 test("at the weekend a lost connection leaves the market closed", async () => {
@@ -117,13 +132,15 @@ test("quotes that arrive keep the feed's last state, or bring it back", async ()
   expect(states).toEqual(["connecting", "ok", "offline", "ok"]);
 });
 
-test("a failure right after a long sleep changes nothing", async () => {
+test("after a long sleep the site has some seconds before the prices are stale", async () => {
   const answers: Record<string, unknown> = { [STATE]: market("ok"), [QUOTES]: book("XAUUSD") };
   const { states } = await started(answers);
   vi.setSystemTime(Date.now() + 3_600_000);
   answers[STATE] = undefined;
-  await after(2000);
+  await after(6000);
   expect(states).toEqual(["connecting", "ok"]);
+  await after(2000);
+  expect(states).toEqual(["connecting", "ok", "offline"]);
 });
 
 test("without any answer the feed stays connecting", async () => {

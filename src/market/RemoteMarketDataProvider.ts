@@ -11,14 +11,17 @@ import {
   readMarketState,
   withWeekendClose,
 } from "./marketState";
-import { type Quote, readQuote } from "./quote";
+import { closedBookTimeUtc, type Quote, readQuote } from "./quote";
 import type { ChartRange } from "./ranges";
 import { CANONICAL_SYMBOLS } from "./symbols";
 
 const POLL_MS = 2000;
-/** Without an answer for this long, the prices on the screen aren't live. */
+/** A slow line takes long, and its prices are still the newest there are. */
+const TIMEOUT_MS = 20_000;
+/** Without new prices for this long, those on the screen aren't live. */
 const LOST_MS = 30_000;
-const TIMEOUT_MS = 5000;
+/** After a sleep the site has this many polls' time to send new prices first. */
+const TICKS_TO_ANSWER = 3;
 
 type QuoteTable = Record<string, Quote>;
 
@@ -36,7 +39,11 @@ export class RemoteMarketDataProvider {
   private market = INITIAL_MARKET_STATE;
   private quotes: QuoteTable = {};
   private asking = false;
-  private ticksUnanswered = 0;
+  /** When the last prices came. */
+  private bookAtMs = 0;
+  private ticksSinceBook = 0;
+  /** No prices come any more, whatever else the site answers. */
+  private isLost = false;
   private readonly stateNews = createSignal<[MarketState]>();
   private readonly quoteNews = createSignal<[QuoteTable]>();
   private readonly availability = createAvailability();
@@ -67,13 +74,12 @@ export class RemoteMarketDataProvider {
   /** One poll at a time: a slow site isn't asked again until the last one has ended. */
   async poll(): Promise<void> {
     if (this.stream.streamLive()) return;
-    this.ticksUnanswered += 1;
-    if (!this.asking) {
-      this.asking = true;
-      await this.ask();
-      this.asking = false;
-    }
+    this.ticksSinceBook += 1;
     this.noticeLoss();
+    if (this.asking) return;
+    this.asking = true;
+    await this.ask();
+    this.asking = false;
   }
 
   private async ask(): Promise<void> {
@@ -85,34 +91,57 @@ export class RemoteMarketDataProvider {
     if (this.stream.streamLive() || !state.status || !quotes.status || garbled) return;
     const market = state.ok ? readStateReply(state.body)?.state : null;
     const book = quotes.ok ? readBook(quotes.body)?.quotes : null;
-    if (market) this.applyState(market, book ?? undefined);
+    // An open market shows by its first prices.
+    const isUnproven = market?.state === "ok" && !book && this.isConnecting();
+    if (market && !isUnproven) this.applyState(market, book ?? undefined);
     if (book) this.applyBook(book);
   }
 
-  /** Counted in ticks, not by the clock: after a sleep the first failure isn't a loss yet. */
+  private isConnecting(): boolean {
+    return this.heard === INITIAL_MARKET_STATE;
+  }
+
   private noticeLoss(): void {
-    const { state, unreachable } = this.market;
-    if (unreachable || this.ticksUnanswered * POLL_MS <= LOST_MS || state === "connecting") return;
+    const isAwaited = this.ticksSinceBook <= TICKS_TO_ANSWER;
+    const isFresh = Date.now() - this.bookAtMs <= LOST_MS;
+    if (this.isLost || isAwaited || isFresh || this.isConnecting()) return;
     // No price is missed while the market is closed.
-    if (state === "market_closed" && inWeekendClose(Date.now())) return;
-    this.publish({ ...this.market, state: "offline", unreachable: true });
+    if (this.heard.state === "market_closed" && inWeekendClose(Date.now())) return;
+    this.isLost = true;
+    this.publishState();
+    this.publishQuotes(this.listQuotes().map((quote) => ({ ...quote, stale: true })));
   }
 
   applyState(market: MarketState, quotes = this.listQuotes()): void {
-    this.heard = keepEqual(this.heard, withWeekendClose(market, quotes, Date.now()));
-    this.ticksUnanswered = 0;
-    this.publish(this.heard);
+    this.heard = withWeekendClose(market, quotes, Date.now());
+    this.publishState();
   }
 
-  private publish(market: MarketState): void {
-    this.market = market;
-    this.stateNews.tell(market);
+  /** Tells what the site said of its feed, unless its prices don't bear that out. */
+  private publishState(): void {
+    const { heard } = this;
+    const isBelied = this.isLost && (heard.state === "ok" || heard.state === "market_closed");
+    this.market = keepEqual(this.market, isBelied ? this.withoutPrices(heard) : heard);
+    this.stateNews.tell(this.market);
+  }
+
+  private withoutPrices(market: MarketState): MarketState {
+    const asOfUtc = closedBookTimeUtc(this.listQuotes()) ?? market.asOfUtc;
+    return { ...market, asOfUtc, state: "offline", unreachable: true };
   }
 
   /** Takes a whole book: symbols that it lacks are gone. */
   applyBook(quotes: Quote[]): void {
-    this.ticksUnanswered = 0;
-    if (this.market !== this.heard) this.publish(this.heard);
+    this.bookAtMs = Date.now();
+    this.ticksSinceBook = 0;
+    if (this.isLost) {
+      this.isLost = false;
+      this.publishState();
+    }
+    this.publishQuotes(quotes);
+  }
+
+  private publishQuotes(quotes: Quote[]): void {
     const entries = quotes.map((quote) => [
       quote.symbol,
       keepEqual(this.quotes[quote.symbol], quote),

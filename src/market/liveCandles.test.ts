@@ -49,9 +49,9 @@ test.each([
   ["a price moves the bar", [early, price(101, 13)], [[0, 10, 13, 9, 13]]],
   ["it keeps what it reached", [early, price(101, 13), price(103, 8)], [[0, 10, 13, 8, 8]]],
   [
-    "and so it does when the site has seen less",
+    "and so it does when the site has seen less, but ends at the site's newer price",
     [early, price(101, 13), price(103, 11), answer(110, 11.5)],
-    [[0, 10, 13, 9, 11]],
+    [[0, 10, 13, 9, 11.5]],
   ],
   ["an earlier bar's price says nothing", [early, price(-1, 13)], [[0, 10, 12, 9, 11]]],
   ["nor does one after a long silence", [early, price(1800, 13)], [[0, 10, 12, 9, 11]]],
@@ -85,7 +85,7 @@ test.each([
   [
     "the site's own one takes its place",
     [late, price(901, 13), answer(910, 12, 1)],
-    [[900, 10, 13, 9, 13]],
+    [[900, 10, 13, 9, 12]],
   ],
 ])("%s", (_, news, bars) => {
   expect(barsAfter(...news)).toEqual(bars);

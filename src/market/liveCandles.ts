@@ -46,6 +46,8 @@ function withQuote(open: readonly Candle[], history: CandleHistory, quote: Quote
   const { brokerNow, receivedAtUtc, timeframe } = history;
   const paidAt = closedQuoteTimeUtc(quote);
   if (!bar || !brokerNow || !receivedAtUtc || !paidAt) return open;
+  // The site's bars know newer ones.
+  if (paidAt < receivedAtUtc) return open;
   const age = paidAt + brokerNow - receivedAtUtc - bar.time;
   const span = BAR_SECONDS[timeframe];
   // After a longer silence there may be bars in between, which only the site knows.
