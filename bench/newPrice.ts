@@ -19,17 +19,18 @@ export async function measureNewPrice(): Promise<void> {
   const bots = manyBots(BOTS);
   writeDeviceBots(bots);
   const provider = new LiveTradingProvider();
+  const market = { usdJpy: 150, isClosed: false };
   const runs = bots.map((bot) => {
     const { price } = INSTRUMENTS[bot.symbol as CanonicalSymbol];
     const state = createStore(IDLE_SIMULATION);
-    return { price, run: new DeviceBotRun(bot, { price, usdJpy: 150 }, provider, state) };
+    return { price, run: new DeviceBotRun(bot, { price, ...market }, provider, state) };
   });
   await Promise.all(runs.map(({ run }) => run.catchUp(true, new AbortController().signal)));
 
   let rise = 1;
   const reprice = async () => {
     rise += 0.0001;
-    for (const { price, run } of runs) run.reprice({ price: price * rise, usdJpy: 150 });
+    for (const { price, run } of runs) run.reprice({ price: price * rise, ...market });
   };
   report("new price, a bot of 50", (await quickestMs(reprice)) / BOTS, 0.2);
 }

@@ -36,7 +36,7 @@ afterEach(() => {
 
 async function providerOf(answers: Record<string, unknown>) {
   const site = testSite(answers);
-  const provider = new LiveTradingProvider();
+  const provider = new LiveTradingProvider(() => 2100);
   provider.getBots();
   await vi.advanceTimersByTimeAsync(0);
   return { ...site, provider };
@@ -62,6 +62,8 @@ test("without a bot server a bot lives on the device", async () => {
   await provider.pauseBot(bot.id);
   expect(provider.getBot(bot.id)?.status).toBe("paused");
   expect(readSimJournal()[0]).toMatchObject({ kind: "pause", botId: bot.id });
+  await provider.stopBot(bot.id);
+  expect(readSimJournal()[0]).toMatchObject({ kind: "stop", price: 2100 });
   expect(await provider.stopBot("bot_other")).toEqual({ ok: false, code: "not_found" });
   const account = { id: "acc_1", orderLots: 1 };
   const refused = await provider.createBot({ ...INPUT, clientRef: undefined, account });

@@ -64,7 +64,10 @@ export class LiveTradingProvider {
   /** Device bots on their way to the bot server, or there, by the id they had. */
   private readonly moves = new Map<string, Promise<BotsResult<{ bot: ServerBot }>>>();
 
-  constructor(private readonly server = new ServerBots()) {
+  constructor(
+    private readonly priceOf: (symbol: string) => number | null = () => null,
+    private readonly server = new ServerBots(),
+  ) {
     server.subscribe(() => this.takeArrivals());
   }
 
@@ -304,7 +307,8 @@ export class LiveTradingProvider {
       : setDeviceBotStatus(id, STATUS_AFTER[action]);
     if (result.ok) {
       const atUtc = Date.now();
-      appendSimEvent({ id: `${action}:${id}:${atUtc}`, botId: id, kind: action, atUtc });
+      const price = action === "stop" ? (this.priceOf(result.bot.symbol) ?? undefined) : undefined;
+      appendSimEvent({ id: `${action}:${id}:${atUtc}`, botId: id, kind: action, atUtc, price });
     }
     return result;
   }

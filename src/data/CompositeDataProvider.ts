@@ -1,4 +1,5 @@
 import { LiveTradingProvider } from "../bots/LiveTradingProvider";
+import { livePrice } from "../market/quote";
 import { RemoteMarketDataProvider } from "../market/RemoteMarketDataProvider";
 import { operationsOf } from "./operationsOf";
 
@@ -70,6 +71,10 @@ let provider: CompositeDataProvider | undefined;
 
 /** Made on first use and kept until the app ends, restarts of its screens included. */
 export function getDataProvider(): CompositeDataProvider {
-  provider ??= joinProviders(new RemoteMarketDataProvider(), new LiveTradingProvider());
+  if (!provider) {
+    const market = new RemoteMarketDataProvider();
+    const priceOf = (symbol: string) => livePrice(market.getQuote(symbol));
+    provider = joinProviders(market, new LiveTradingProvider(priceOf));
+  }
   return provider;
 }

@@ -30,6 +30,12 @@ export function currentOrNextDailyBreak(nowMs: number): DailyBreakWindow {
   }
 }
 
+/** Whether trading in a symbol pauses for the hour that gold and oil rest. */
+export function inDailyBreak(symbol: string, nowMs: number): boolean {
+  const rests = symbol === "XAUUSD" || symbol === "USOIL";
+  return rests && nowMs >= currentOrNextDailyBreak(nowMs).startMs;
+}
+
 export function currentOrNextWeekend(nowMs: number): WeekendWindow {
   const { y, m, d, dow } = nyParts(nowMs);
   const friday = dow === 0 ? d - 2 : d + 5 - dow;

@@ -65,6 +65,11 @@ export const readQuote: (value: unknown) => Quote | null = recordReader(
 
 type MaybeQuote = Quote | null | undefined;
 
+/** A symbol's price now; null while there is no fresh one. */
+export function livePrice(quote: MaybeQuote): number | null {
+  return quote && !quote.stale ? quote.bid : null;
+}
+
 /** When the symbol's last real price came in, UTC seconds. */
 export function closedQuoteTimeUtc(quote: MaybeQuote): number | null {
   if (!quote || quote.lastTradeUtc <= 0) return null;

@@ -1,4 +1,4 @@
-import { asMilliseconds, asNumber, asRecord, asText } from "../../platform/fields";
+import { asMilliseconds, asNumber, asPositive, asRecord, asText } from "../../platform/fields";
 import { listOf, oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
 import { storedJson } from "../../platform/storedJson";
 import { announceNotices } from "./announceNotices";
@@ -21,6 +21,8 @@ export interface SimEvent {
   params?: Record<string, unknown>;
   position?: { id?: number | string; symbol?: string; direction?: string; pnlUsd?: number };
   realizedPnl?: number;
+  /** What the market stood at when a bot on this device was stopped. */
+  price?: number;
   simulation: true;
   storedLocally: true;
 }
@@ -51,6 +53,7 @@ const readEvent: (value: unknown) => SimEvent | null = recordReader(
     params: optional(asRecord),
     position: optional(readPosition),
     realizedPnl: optional(asNumber),
+    price: optional(asPositive),
   },
 );
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { mt4OffsetSec } from "../../market/brokerClock";
 import { testDevice } from "../../platform/browser/testServices";
 import { createStore } from "../../platform/createStore";
@@ -8,7 +8,7 @@ import { SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "../device/deviceBots";
 import { appendSimEvent, SIM_JOURNAL_KEY } from "../notices/journal";
 import { deviceBot } from "../testBots";
 import { IDLE_SIMULATION } from "./botSimulationState";
-import { DeviceBotRun } from "./DeviceBotRun";
+import { DeviceBotRun, type RunMarket } from "./DeviceBotRun";
 
 const HOUR = 3_600_000;
 const CREATED = Date.UTC(2025, 5, 10, 12, 10);
@@ -60,13 +60,17 @@ function historyReply(symbol: string | null, count: number) {
   };
 }
 
+function marketAt(price: number | null, fields: Partial<RunMarket> = {}): RunMarket {
+  return { price, usdJpy: null, isClosed: false, ...fields };
+}
+
 /** A screen that shows the bot from now on. */
-function show(fields: Partial<BotInstance> = {}, prices = { price: 2000, usdJpy: null }) {
+function show(fields: Partial<BotInstance> = {}, market = marketAt(2000)) {
   const state = createStore(IDLE_SIMULATION);
   const recordSimulation = vi.fn();
   const provider = { recordSimulation, fetchBotDetail: vi.fn() };
   const bot = deviceBot({ createdAt: new Date(CREATED).toISOString(), ...fields });
-  const run = new DeviceBotRun(bot, prices, provider, state);
+  const run = new DeviceBotRun(bot, market, provider, state);
   return { run, state, recordSimulation, summary: () => state.get().summary };
 }
 
@@ -102,7 +106,7 @@ test("a new price costs no request, no write and no new history", async () => {
   const equity = summary()?.equity;
   const setItem = vi.spyOn(localStorage, "setItem");
   const parse = vi.spyOn(JSON, "parse");
-  run.reprice({ price: 2100, usdJpy: null });
+  run.reprice(marketAt(2100));
   expect(summary()).toMatchObject({ markPrice: 2100, markFromQuote: true });
   expect(site.asked).toHaveLength(1);
   expect(setItem).not.toHaveBeenCalled();
@@ -172,27 +176,32 @@ test.each<[damage: string, (text: string) => string]>([
   expect(localStorage.getItem(CHECKPOINT)).toBe(text);
 });
 
-test("back in the foreground, no price of now meets the positions of then", async () => {
+test.each<[moment: string, miss: (run: DeviceBotRun) => void]>([
+  ["the foreground", (run) => run.comeBack()],
+  ["the prices", (run) => run.reprice(marketAt(null))],
+])("after a time without %s, no price of now meets the positions of then", async (_, miss) => {
   const { run, summary } = await openAfter(30);
-  const before = summary();
+  const hours = summary()?.equity.length ?? 0;
   vi.setSystemTime(Date.now() + 10 * HOUR);
-  run.comeBack();
+  miss(run);
   const { "*": history } = site.answers;
   site.answers["*"] = new Response("", { status: 503 });
+  run.reprice(marketAt(2100));
+  expect(summary()?.markPrice).not.toBe(2100);
   expect(await run.catchUp(true, GOES_ON)).toBe(false);
-  run.reprice({ price: 2100, usdJpy: null });
-  expect(summary()).toBe(before);
+  run.reprice(marketAt(2101));
+  expect(summary()).toMatchObject({ markFromQuote: false });
   site.answers["*"] = history;
   expect(await run.catchUp(true, GOES_ON)).toBe(true);
-  expect(summary()).toMatchObject({ markPrice: 2100 });
-  expect(summary()?.equity).toHaveLength((before?.equity.length ?? 0) + 10);
+  expect(summary()).toMatchObject({ markPrice: 2101 });
+  expect(summary()?.equity).toHaveLength(hours + 10);
 });
 
 test("the price at which a bot was stopped outlives a sudden end of the app", async () => {
   const running = await openAfter(30);
   expect(running.summary()?.positions).toHaveLength(1);
   appendSimEvent({ id: "1", botId: "bot_one", kind: "stop", atUtc: Date.now() });
-  const stopped = show({ status: "stopped" }, { price: 2100, usdJpy: null });
+  const stopped = show({ status: "stopped" }, marketAt(2100));
   await stopped.run.catchUp(true, GOES_ON);
   const [[, onDisk]] = (await testDevice.read([`ls:${CHECKPOINT}`])) as [[string, string]];
   localStorage.setItem(CHECKPOINT, onDisk);
@@ -203,12 +212,55 @@ test("the price at which a bot was stopped outlives a sudden end of the app", as
   });
 });
 
+describe("a stopped bot is closed at the price of that moment", () => {
+  const stop = (price?: number) =>
+    appendSimEvent({ id: "stop", botId: "bot_one", kind: "stop", atUtc: Date.now(), price });
+  const exit = ({ summary }: Awaited<ReturnType<typeof openAfter>>) =>
+    summary()?.recentTrades[0]?.exit;
+
+  test("though nobody looks until the next day", async () => {
+    const running = await openAfter(30);
+    expect(running.summary()?.positions).toHaveLength(1);
+    stop(2098);
+    const nextDay = await openAfter(24, { status: "stopped" });
+    expect(nextDay.summary()).toMatchObject({ stopped: true, positions: [] });
+    expect(exit(nextDay)).toBe(2098);
+  });
+
+  test("without a connection only once the bars before it have run", async () => {
+    await openAfter(2);
+    vi.setSystemTime(Date.now() + 28 * HOUR);
+    stop(2098);
+    const offline = show({ status: "stopped" }, marketAt(null));
+    await offline.run.catchUp(false, GOES_ON);
+    expect(offline.state.get().status).toBe("unavailable");
+    expect(offline.summary()).toMatchObject({ stopped: false });
+    await offline.run.catchUp(true, GOES_ON);
+    expect(offline.state.get().status).toBe("ready");
+    expect(offline.summary()).toMatchObject({ stopped: true });
+    expect(offline.summary()?.equity).toHaveLength(30);
+    expect(exit(offline)).toBe(2098);
+  });
+
+  test.each([
+    ["an open market without a price", marketAt(null), false],
+    ["an open market with its first price", marketAt(2097), true],
+    ["a closed market", marketAt(null, { isClosed: true }), true],
+  ])("not known then, in %s", async (_, market, isClosed) => {
+    await openAfter(30);
+    stop();
+    const stopped = show({ status: "stopped" }, market);
+    await stopped.run.catchUp(true, GOES_ON);
+    expect(stopped.summary()?.stopped).toBe(isClosed);
+  });
+});
+
 test("a bot that has left the device leaves no progress behind", async () => {
   const { run } = await openAfter(30);
   const running = run.catchUp(true, GOES_ON);
   localStorage.clear();
   await running;
-  run.reprice({ price: 2100, usdJpy: null });
+  run.reprice(marketAt(2100));
   expect(localStorage).toHaveLength(0);
 });
 
@@ -218,7 +270,7 @@ test("a device that refuses to store keeps the progress while the screen is open
   });
   const { run, summary } = await openAfter(50);
   const trades = summary()?.trades;
-  run.reprice({ price: 2100, usdJpy: null });
+  run.reprice(marketAt(2100));
   expect(summary()?.trades).toBe(trades);
   await run.catchUp(true, GOES_ON);
   expect(site.requests().at(-1)).toContain("count=5");
@@ -228,7 +280,7 @@ test("a yen cross waits for the dollar's price in yen", async () => {
   const { run, state } = show({ symbol: "EURJPY" });
   await run.catchUp(true, GOES_ON);
   expect(state.get().status).toBe("loading");
-  run.reprice({ price: 2000, usdJpy: 150 });
+  run.reprice(marketAt(2000, { usdJpy: 150 }));
   expect(state.get().status).toBe("ready");
 });
 

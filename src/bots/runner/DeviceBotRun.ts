@@ -1,7 +1,10 @@
-import { brokerToUtc } from "../../market/brokerClock";
+import { brokerToUtc, mt4OffsetSec, utcMsToBroker } from "../../market/brokerClock";
+import { inDailyBreak } from "../../market/marketHours";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";
+import { onReturn } from "../../platform/onReturn";
+import { repeat } from "../../platform/repeat";
 import { type StoredJson, storedJson } from "../../platform/storedJson";
 import type { BotInstance } from "../botRecords";
 import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
@@ -19,12 +22,19 @@ import { botEvents } from "./botEvents";
 import type { BotSimulationState, RunProvider } from "./botSimulationState";
 import { barsNeeded, type ClosedBars, fetchClosedBars, NO_BARS } from "./closedBars";
 import { reportRun } from "./reportRun";
+import { settleStop } from "./settleStop";
 import { usdToQuoteRate } from "./usdToQuoteRate";
 
-/** The live prices that a run values a bot with; null while there is no fresh one. */
-export interface RunPrices {
+const RUN_MS = 60_000;
+/** Until the next try when the site had no bars. */
+const RETRY_MS = 15_000;
+
+/** What a run goes by beside the bars. */
+export interface RunMarket {
+  /** The live price that values the bot's positions; null while there is no fresh one. */
   price: number | null;
   usdJpy: number | null;
+  isClosed: boolean;
 }
 
 /** Moves a device bot's simulation forward for a screen that shows the bot. */
@@ -36,18 +46,51 @@ export class DeviceBotRun {
   /** Progress that the device refused to store. */
   private unstored: SimCheckpoint | null = null;
   private held: ClosedBars | null = null;
-  private wasAway = false;
+  /** Bars have closed that are still to come: no price of now meets the positions of then. */
+  private isBehind = false;
+  private isAsking = true;
+  private askAgain = () => {};
 
   constructor(
     private readonly bot: BotInstance,
-    private prices: RunPrices,
+    private market: RunMarket,
     private readonly provider: RunProvider,
     private readonly state: Store<BotSimulationState>,
+    /** The one that this run goes on from, as after a pause. */
+    earlier: DeviceBotRun | null = null,
   ) {
     this.input = simInput(bot);
     this.timeframe = engineTimeframe(bot.strategyId, bot.params);
     this.key = SIM_CHECKPOINT_PREFIX + bot.id;
     this.stored = storedJson(this.key, readCheckpoint);
+    if (earlier?.key === this.key && earlier.timeframe === this.timeframe) {
+      this.held = earlier.held;
+      this.unstored = earlier.unstored;
+      this.comeBack();
+      this.reprice(market);
+    }
+  }
+
+  /** Keeps the bot current until the returned function is called. */
+  keepUp(isLive: boolean, poll: boolean): () => void {
+    const start = () =>
+      repeat(async (signal) => {
+        const isCurrent = await this.catchUp(isLive, signal);
+        return isCurrent ? (poll ? RUN_MS : null) : RETRY_MS;
+      });
+    let stop = start();
+    this.askAgain = () => {
+      stop();
+      stop = start();
+    };
+    const stopListening = onReturn(() => {
+      this.comeBack();
+      this.askAgain();
+    });
+    return () => {
+      stopListening();
+      stop();
+    };
   }
 
   /**
@@ -59,32 +102,44 @@ export class DeviceBotRun {
     if (!this.held && !this.state.get().summary) this.show("loading");
 
     const count = barsNeeded(this.input, this.timeframe, checkpoint, Date.now());
+    this.isAsking = true;
     const closed = isLive
       ? await fetchClosedBars(this.input.symbol, this.timeframe, count, signal)
       : null;
     if (signal.aborted) return false;
+    this.isAsking = false;
     if (!closed && !this.checkpoint()) {
       this.show("unavailable");
       return false;
     }
-    if (!closed && this.wasAway) return false;
-    this.wasAway = false;
-    this.held = closed ?? NO_BARS;
+    this.isBehind = !closed && this.lacksBars();
+    this.held = closed ?? this.held ?? NO_BARS;
     this.compute(this.held);
     const hasLostItsProgress = checkpoint !== null && this.held === null;
     return hasLostItsProgress ? this.catchUp(isLive, signal) : closed !== null;
   }
 
-  /** After a while away no price of now meets positions of then, until new bars have come. */
+  /** After a while away, the bars of that time come before any price. */
   comeBack(): void {
-    this.wasAway = true;
-    this.held = null;
+    this.isBehind = this.lacksBars();
   }
 
-  /** Values the bot again at new prices. */
-  reprice(prices: RunPrices): void {
-    this.prices = prices;
-    if (this.held) this.compute(this.held);
+  /** Values the bot again when the market has moved. */
+  reprice(market: RunMarket): void {
+    const hasPriceAgain = this.market.price === null && market.price !== null;
+    this.market = market;
+    if (hasPriceAgain && this.held) {
+      this.comeBack();
+      if (this.isBehind) this.askAgain();
+    }
+    if (this.held && !this.isBehind) this.compute(this.held);
+  }
+
+  /** Whether a bar can have closed after the last one that is known. */
+  private lacksBars(): boolean {
+    const { bars = [], offset = mt4OffsetSec } = this.held ?? {};
+    const lastBar = Math.max(bars.at(-1)?.time ?? 0, this.checkpoint()?.state.lastBarTime ?? 0);
+    return utcMsToBroker(Date.now(), offset) >= lastBar + 2 * BAR_SECONDS[this.timeframe];
   }
 
   private compute(closed: ClosedBars): void {
@@ -112,13 +167,16 @@ export class DeviceBotRun {
       this.unstored = store(checkpoint) ? null : checkpoint;
     }
     reportRun(this.bot, summary, this.provider);
-    this.state.set({ status: "ready", summary, timeframe: this.timeframe });
+    const isWaiting = this.bot.status === "stopped" && !summary.stopped && !this.isAsking;
+    const status = isWaiting ? "unavailable" : "ready";
+    this.state.set({ status, summary, timeframe: this.timeframe });
   }
 
   /** Null until a price tells what the symbol's quote currency is worth. */
-  private simulate({ bars, offset }: ClosedBars): Simulation | null {
+  private simulate({ bars, offset, askedMs }: ClosedBars): Simulation | null {
     const { bot, input, timeframe } = this;
-    const { price, usdJpy } = this.prices;
+    const { usdJpy, isClosed } = this.market;
+    const price = this.isBehind ? null : this.market.price;
     const nowMs = Date.now();
     const checkpoint = this.checkpoint();
     const lastPrice = price ?? bars.at(-1)?.close ?? null;
@@ -128,17 +186,21 @@ export class DeviceBotRun {
     const steppedMs = lastBar
       ? brokerToUtc(lastBar + BAR_SECONDS[timeframe], offset) * 1000
       : input.createdAtMs;
-    return simulateBot({
-      bot: input,
-      bars,
-      timeframe,
-      offset,
-      usdToQuote,
-      events: botEvents(bot, readSimJournal(), steppedMs, nowMs),
-      checkpoint,
-      quote: price === null ? null : { price },
-      nowMs,
-    });
+    return simulateBot(
+      settleStop({
+        bot: input,
+        bars,
+        timeframe,
+        offset,
+        usdToQuote,
+        events: botEvents(bot, readSimJournal(), steppedMs, nowMs),
+        checkpoint,
+        quote: price === null ? null : { price },
+        nowMs,
+        askedMs,
+        isMarketClosed: () => isClosed || inDailyBreak(bot.symbol, nowMs),
+      }),
+    );
   }
 
   private checkpoint(): SimCheckpoint | null {

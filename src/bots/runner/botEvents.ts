@@ -15,6 +15,11 @@ const EVENT_FOR: Record<BotStatus, BotEvent["kind"]> = {
   stopped: "stop",
 };
 
+export interface RunEvent extends BotEvent {
+  /** Of a stop: what the market stood at. */
+  price?: number;
+}
+
 /**
  * A bot's pauses, resumes and stop, oldest first. The journal keeps only the newest entries of all
  * bots, and one from while the clock was ahead is of no use: where its last word contradicts the
@@ -25,10 +30,10 @@ export function botEvents(
   journal: SimEvent[],
   steppedMs: number,
   nowMs: number,
-): BotEvent[] {
+): RunEvent[] {
   const events = journal
     .filter(({ botId, kind, atUtc }) => botId === bot.id && kind in STATUS_AFTER && atUtc <= nowMs)
-    .map((event) => ({ kind: event.kind as BotEvent["kind"], atMs: event.atUtc }))
+    .map(({ kind, atUtc, price }) => ({ kind: kind as BotEvent["kind"], atMs: atUtc, price }))
     .sort((a, b) => a.atMs - b.atMs);
   const last = events.at(-1);
   if (bot.status === (last ? STATUS_AFTER[last.kind] : "running")) return events;

@@ -18,9 +18,11 @@ const MAX_BARS = 1000;
 export interface ClosedBars {
   bars: PriceBar[];
   offset: ClockOffset;
+  /** When they were asked for, UTC milliseconds. */
+  askedMs: number;
 }
 
-export const NO_BARS: ClosedBars = { bars: [], offset: mt4OffsetSec };
+export const NO_BARS: ClosedBars = { bars: [], offset: mt4OffsetSec, askedMs: 0 };
 
 /** How many bars reach back to the last one simulated, or to a new bot's warm-up. */
 export function barsNeeded(
@@ -44,6 +46,7 @@ export async function fetchClosedBars(
   count: number,
   signal: AbortSignal,
 ): Promise<ClosedBars | null> {
+  const askedMs = Date.now();
   const history = await fetchSharedHistory(symbol, timeframe, count, signal);
   if (!history) return null;
   const { candles, stale, brokerNow, receivedAtUtc } = history;
@@ -51,5 +54,6 @@ export async function fetchClosedBars(
   return {
     bars: candles.slice(-count),
     offset: brokerOffset(measured, Math.floor(Date.now() / 1000)),
+    askedMs,
   };
 }

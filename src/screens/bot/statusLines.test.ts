@@ -15,6 +15,7 @@ const empty = (status: "loading" | "unavailable"): BotSimulationState => ({
   summary: null,
   timeframe: null,
 });
+const waitingStop: BotSimulationState = { ...ready(), status: "unavailable" };
 const onServer = (fields: Parameters<typeof serverBot>[0]) =>
   serverBotInstance(serverBot(fields), []);
 
@@ -29,6 +30,8 @@ test.each<[string, BotInstance, BotSimulationState, boolean]>([
   ["statusServerUnavailable", onServer({}), empty("unavailable"), false],
   ["statusStopping", onServer({ status: "stopping" }), ready(), false],
   ["statusStopped", onServer({ status: "stopping" }), ready({ stopped: true }), false],
+  ["statusStopped", deviceBot({ status: "stopped" }), ready({ stopped: true }), false],
+  ["statusUnavailable", deviceBot({ status: "stopped" }), waitingStop, false],
   ["statusPaused", deviceBot({ status: "paused" }), ready({ waiting: true }), true],
   ["statusWaitingClosed", deviceBot(), ready({ waiting: true }), true],
   ["statusWaiting", deviceBot(), ready({ waiting: true }), false],

@@ -59,11 +59,13 @@ export function statusLines(situation: Situation): BotStatusLine[] {
 
 function doing({ bot, run: { status, summary }, isMarketClosed }: Situation) {
   if (bot.server?.status === "stopping" && !summary?.stopped) return "statusStopping";
-  if (bot.status === "stopped" || summary?.stopped) return "statusStopped";
+  const isStopped = bot.status === "stopped";
+  // A bot on this device has its positions closed only when price and bars are known.
+  if (summary?.stopped || (isStopped && bot.runsOn === "server")) return "statusStopped";
   if (status === "unavailable") {
     return bot.runsOn === "server" ? "statusServerUnavailable" : "statusUnavailable";
   }
-  if (!summary) return "statusLoading";
+  if (!summary || isStopped) return "statusLoading";
   if (bot.status === "paused") return "statusPaused";
   if (summary.waiting) return isMarketClosed ? "statusWaitingClosed" : "statusWaiting";
   return isMarketClosed ? "statusRunningClosed" : "statusRunning";

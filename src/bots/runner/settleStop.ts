@@ -1,0 +1,32 @@
+import { utcMsToBroker } from "../../market/brokerClock";
+import { BAR_SECONDS } from "../../market/timeframes";
+import type { SimulationInput } from "../simulation/simulator";
+import type { RunEvent } from "./botEvents";
+
+interface StoppedRun extends SimulationInput {
+  events: RunEvent[];
+  /** When the bars were asked for, UTC milliseconds. */
+  askedMs: number;
+  isMarketClosed(): boolean;
+}
+
+/**
+ * The input of a simulation whose bot may have been stopped. Its positions are closed at the price that
+ * was on the screen then, after all the bars before it. Until both are known the stop has to wait: what
+ * a bot is once closed at, it is closed at for good.
+ */
+export function settleStop({ askedMs, isMarketClosed, ...input }: StoppedRun): SimulationInput {
+  const { events, bars, timeframe, offset, checkpoint } = input;
+  const stop = events.find(({ kind }) => kind === "stop");
+  if (!stop || checkpoint?.stopped) return input;
+
+  const stopAt = utcMsToBroker(stop.atMs, offset);
+  const span = BAR_SECONDS[timeframe];
+  const before = bars.filter((bar) => bar.time + span <= stopAt);
+  const hasLater = before.length < bars.length;
+  const lastBar = Math.max(before.at(-1)?.time ?? 0, checkpoint?.state.lastBarTime ?? 0);
+  const isComplete = hasLater || askedMs >= stop.atMs || stopAt < lastBar + 2 * span;
+  if (isComplete && stop.price) return { ...input, bars: before, quote: { price: stop.price } };
+  if (isComplete && (hasLater || input.quote || isMarketClosed())) return input;
+  return { ...input, events: events.filter((event) => event !== stop) };
+}
