@@ -64,7 +64,9 @@ test("a device bot is paused, started from the list and stopped for good", async
   await expect(news.nth(2)).toContainText("Gold grid paused");
 });
 
-test("a narrow phone shows what each bot earns, whatever else is scrolled to", async ({ page }) => {
+test("a narrow phone shows which bots run and what they earn, whatever else is scrolled to", async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 360, height: 740 });
   await keepDeviceBot(page);
   await page.goto("/bots");
@@ -74,6 +76,7 @@ test("a narrow phone shows what each bot earns, whatever else is scrolled to", a
   await page.getByTestId("bot-detail-link").hover();
   await expect(pnl.getByText("%")).toBeInViewport({ ratio: 1 });
   await expect(page.getByTestId("bot-name")).toBeInViewport({ ratio: 1 });
+  await expect(page.getByTestId("bot-status")).toBeInViewport({ ratio: 1 });
 });
 
 test("a pause that the device can't store is no pause", async ({ page }) => {

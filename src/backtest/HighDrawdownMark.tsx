@@ -29,7 +29,6 @@ export function HighDrawdownMark({
   return (
     <View
       testID={testID}
-      accessible
       accessibilityRole="image"
       accessibilityLabel={label}
       style={named && sheet.tag}

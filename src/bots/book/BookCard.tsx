@@ -56,6 +56,6 @@ export function BookCard<Row>(props: BookCardProps<Row>) {
 }
 
 const sheets = themed((c) => ({
-  text: { ...text(10, c.textPrimary), ...figures },
+  text: { ...text(10, c.textPrimary), ...figures, lineHeight: 14 },
   strong: { fontWeight: "500" },
 }));

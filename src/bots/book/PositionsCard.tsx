@@ -25,7 +25,7 @@ export function PositionsCard({ symbol, positions }: PositionsCardProps) {
       rowTestID={(group) => `sim-position-${group.id}`}
       columns={[
         { label: "botDetail.directionCol", text: (group) => side(group.direction) },
-        { label: "simBot.lotsCol", text: (group) => String(group.lots) },
+        { label: "backtest.colTrades", text: (group) => String(group.lots) },
         { label: "simBot.sizeCol", text: (group) => trim(group.qty) },
         { label: "positions.entryPrice", text: (group) => price(group.entryPrice) },
         { label: "positions.openedCol", text: (group) => time(group.openedUtc) },

@@ -1,20 +1,18 @@
 import type { ReactNode } from "react";
-import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import type { TierSummary } from "../../backtest/strategyBacktest";
 import { useTierSummaries } from "../../backtest/useBacktestRows";
 import type { BotInstance } from "../../bots/botRecords";
 import type { TextKey } from "../../messages/catalogs";
-import { AutoTable, TableText, themed, useSheet, useTokens } from "../../ui";
+import { AutoTable, TableText, useTokens } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { BotActions } from "./BotActions";
 import { BotName } from "./BotName";
 import { SimPnl } from "./SimPnl";
-import { StatusMark } from "./StatusMark";
 
 /** The columns that stay in sight on a narrow phone. */
-const NAME_AND_PNL = [0, 5];
+const NAME_AND_PNL = [0, 4];
 
 interface BotsTableProps {
   /** Null while it isn't known whether there are any. */
@@ -24,14 +22,13 @@ interface BotsTableProps {
 
 interface Column {
   label: TextKey;
-  /** Width of the bar that stands for the content while it is awaited. */
+  /** How wide a bar stands for the content while it is awaited. */
   bar: number;
   content(bot: BotInstance): ReactNode;
 }
 
 export function BotsTable({ bots, onStart }: BotsTableProps) {
   const t = useTranslations();
-  const sheet = useSheet(sheets);
   const { textSecondary } = useTokens();
   const tiers: Record<string, TierSummary> | null = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
 
@@ -58,7 +55,6 @@ export function BotsTable({ bots, onStart }: BotsTableProps) {
       bar: 56,
       content: (bot) => <TableText tone={textSecondary}>{bot.symbol}</TableText>,
     },
-    { label: "bots.colStatus", bar: 56, content: (bot) => <StatusMark status={bot.status} /> },
     { label: "bots.colPnl", bar: 64, content: (bot) => <SimPnl bot={bot} /> },
     {
       label: "strategyCenter.actionCol",
@@ -67,29 +63,20 @@ export function BotsTable({ bots, onStart }: BotsTableProps) {
     },
   ];
 
-  const rows = bots
-    ? bots.map((bot) => ({
-        key: bot.id,
-        testID: `bot-row-${bot.id}`,
-        cells: columns.map(({ content }) => content(bot)),
-      }))
-    : ["first", "second", "third"].map((key) => ({
-        key,
-        cells: columns.map(({ label, bar }) => (
-          <View key={label} style={[sheet.bar, { width: bar }]} />
-        )),
-      }));
   return (
     <AutoTable
       tall
       testID="bots-list"
       pinned={NAME_AND_PNL}
-      columns={columns.map(({ label }, at) => ({ head: t(label), right: at > 0 }))}
-      rows={rows}
+      columns={columns.map(({ label, bar }, at) => ({ head: t(label), right: at > 0, bar }))}
+      rows={
+        bots?.map((bot) => ({
+          key: bot.id,
+          testID: `bot-row-${bot.id}`,
+          to: `/bots/${bot.id}`,
+          cells: columns.map(({ content }) => content(bot)),
+        })) ?? null
+      }
     />
   );
 }
-
-const sheets = themed((c) => ({
-  bar: { height: 12, borderRadius: 4, backgroundColor: c.bgElevated },
-}));

@@ -23,7 +23,7 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
   const tokens = useTokens();
   return (
     <AutoTable
-      tall
+      pinned={[0, 1]}
       testID="strategy-markets-table"
       columns={[
         { head: t("strategyFrame.markets.colRank") },
@@ -37,12 +37,17 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
       ]}
       rows={markets.map((market, at) => {
         const { symbol, totalReturnPct, maxDrawdownPct } = market;
+        const href = backtestHref({ symbol, engine, tier }, STRATEGY_BACKTEST_SOURCE);
         return {
           key: symbol,
           testID: `strategy-markets-row-${symbol}`,
+          to: href,
+          hint: t("strategyFrame.markets.open"),
           cells: [
             totalReturnPct === null ? "—" : `${at + 1}`,
-            symbol,
+            <TableText key="symbol" tone={tokens.brandPrimary}>
+              {symbol}
+            </TableText>,
             <TableText key="return" tone={tokens[signedTone(totalReturnPct)]}>
               {formatBacktestReturn(totalReturnPct)}
             </TableText>,
@@ -62,7 +67,7 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
               testID={`strategy-markets-link-${symbol}`}
               label={t("strategyFrame.markets.open")}
               accessibilityLabel={t("strategyFrame.markets.openLabel", { symbol })}
-              to={backtestHref({ symbol, engine, tier }, STRATEGY_BACKTEST_SOURCE)}
+              to={href}
             />,
           ],
         };

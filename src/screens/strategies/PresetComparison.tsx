@@ -29,7 +29,7 @@ export function PresetComparison({ backtest }: { backtest: StrategyBacktestState
       }
     >
       <AutoTable
-        tall
+        pinned={[0, 1]}
         columns={[
           { head: t("strategyCenter.engineCol") },
           { head: t("strategyCenter.presetColTier") },
@@ -40,14 +40,17 @@ export function PresetComparison({ backtest }: { backtest: StrategyBacktestState
         ]}
         rows={presets.map(({ engine, tier }) => {
           const id = presetIdOf(engine, tier);
+          const href = buildCreateBotHref({ strategy: engine, preset: tier });
           const summary = tierSummary(results, engine, tier);
           return {
             key: id,
             testID: `preset-card-${id}`,
+            to: href,
+            hint: t("strategyCenter.usePreset"),
             cells: [
               t(`strategy.${engine}.shortName`),
               <View key="tier" style={styles.tier}>
-                <TableText>{t(`strategy.preset.${tier}`)}</TableText>
+                <TableText tone={tokens.brandPrimary}>{t(`strategy.preset.${tier}`)}</TableText>
                 <PresetWarning testID={`preset-high-drawdown-${id}`} summary={summary} />
               </View>,
               <TableText
@@ -63,11 +66,7 @@ export function PresetComparison({ backtest }: { backtest: StrategyBacktestState
               <TableText key="profitable" testID="preset-profitable-readout">
                 {profitableText(t, summary)}
               </TableText>,
-              <ArrowLink
-                key="use"
-                label={t("strategyCenter.usePreset")}
-                to={buildCreateBotHref({ strategy: engine, preset: tier })}
-              />,
+              <ArrowLink key="use" label={t("strategyCenter.usePreset")} to={href} />,
             ],
           };
         })}

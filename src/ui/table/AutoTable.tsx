@@ -17,13 +17,21 @@ export interface AutoTableRow {
   /** Makes the row a button. */
   onPress?(): void;
   selected?: boolean;
+  /** Makes the row a link to this place. */
+  to?: string;
   /** What a screen reader adds to the row's texts. */
   hint?: string;
 }
 
 interface AutoTableProps {
-  columns: readonly { head: string; right?: boolean }[];
-  rows: readonly AutoTableRow[];
+  columns: readonly {
+    head: string;
+    right?: boolean;
+    /** How wide a bar stands for its content while that is awaited. */
+    bar?: number;
+  }[];
+  /** Null while they are awaited. */
+  rows: readonly AutoTableRow[] | null;
   /** Gives the rows room for a thumb, as those have that are buttons. */
   tall?: boolean;
   /** The table fills this width even in a narrower space. */
@@ -41,6 +49,12 @@ export function AutoTable(props: AutoTableProps) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const alignOf = (column: number) => (columns[column]?.right ? "right" : "left");
+  const awaitedRows: AutoTableRow[] = ["first", "second", "third"].map((key) => ({
+    key,
+    cells: columns.map(({ head, bar = 0 }) => (
+      <View key={head} style={[sheet.bar, { width: bar }]} />
+    )),
+  }));
   return (
     <View style={sheet.wide}>
       <SiteTable
@@ -57,14 +71,13 @@ export function AutoTable(props: AutoTableProps) {
             </Text>
           ),
         }))}
-        rows={rows.map(({ cells, selected, onPress, ...row }) => ({
+        rows={(rows ?? awaitedRows).map(({ cells, ...row }) => ({
           ...row,
-          onPress,
-          selected,
-          style: [sheet.row, onPress && selected && sheet.selected],
+          awaited: !rows,
+          style: [sheet.row, row.onPress && row.selected && sheet.selected],
           cells: cells.map((content, column) => ({
             align: alignOf(column),
-            style: [sheet.cell, (tall || onPress) && sheet.thumbHigh],
+            style: [sheet.cell, (tall || row.onPress || row.to) && sheet.thumbHigh],
             content: typeof content === "string" ? <TableText>{content}</TableText> : content,
           })),
         }))}
@@ -79,5 +92,6 @@ const sheets = themed((c) => ({
   row: { borderTopWidth: 1, borderColor: c.rowLine },
   selected: { backgroundColor: alpha(c.brandPrimary, 0.1) },
   cell: { paddingVertical: 8 },
+  bar: { height: 12, borderRadius: 4, backgroundColor: c.bgElevated },
   thumbHigh: { minHeight: 44, paddingVertical: 4 },
 }));

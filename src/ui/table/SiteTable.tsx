@@ -2,7 +2,6 @@ import { type ComponentProps, type ReactNode, useState } from "react";
 import {
   Animated,
   type LayoutChangeEvent,
-  ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -10,8 +9,17 @@ import {
 } from "react-native";
 import { keepEqual } from "../../platform/keepEqual";
 import { exactWidth } from "../exactWidth";
+import { go } from "../go";
 import { Tappable } from "../Tappable";
-import { columnWidths, fillSpace, total } from "./cellWidths";
+import {
+  columnWidths,
+  EDGE_ROOM,
+  type FittedColumns,
+  fillSpace,
+  fitColumns,
+  total,
+} from "./cellWidths";
+import { FadingList } from "./FadingList";
 import { useCellWidths } from "./useCellWidths";
 import { usePinnedColumns } from "./usePinnedColumns";
 
@@ -36,8 +44,12 @@ interface CellRow {
   /** Makes the row a button. */
   onPress?(): void;
   selected?: boolean;
+  /** Makes the row a link to this place. */
+  to?: string;
   /** What a screen reader adds to the row's texts. */
   hint?: string;
+  /** Nothing to read yet. */
+  awaited?: boolean;
 }
 
 /** A row of cells, or one box across what is seen of the table, which it fills unless aligned. */
@@ -84,20 +96,26 @@ export function SiteTable({
   const cellRows = [{ key: HEAD, cells: head }, ...rows.filter((row) => "cells" in row)];
   // A pinned column may stand at the table's edge too.
   const endsAtEdge = (column: number) =>
-    column === head.length - 1 || (column > 0 && pinned.includes(column));
+    column === head.length - 1 || (pinned.includes(column) && pinned[column] !== column);
   const paddings = head.map((_, column) => ({
     paddingLeft: column === 0 ? inset : gap / 2,
     paddingRight: endsAtEdge(column) ? inset : gap / 2,
   }));
   const measured = columnWidths(widths, cellRows, paddings);
   // New rows are drawn in the columns of those before them until they are laid out.
-  const [held, hold] = useState(measured);
-  const natural = measured ? keepEqual(held, measured) : held;
-  if (natural !== held) hold(natural);
+  const [known, keep] = useState(measured);
+  const natural = measured ? keepEqual(known, measured) : known;
+  if (natural !== known) keep(natural);
   const isMeasured = space > 0 && natural !== null;
-  const columns = isMeasured ? fillSpace(natural, Math.max(space, minWidth)) : [];
+  const {
+    widths: columns,
+    held,
+    last,
+  }: FittedColumns = isMeasured
+    ? fitColumns(fillSpace(natural, minWidth), pinned, space)
+    : { widths: [], held: pinned };
   const width = total(columns);
-  const { onScroll, pinOf } = usePinnedColumns(pinned, columns, space);
+  const { onScroll, pinOf, shade } = usePinnedColumns(held, columns, space);
 
   const drawCells = (row: string, cells: readonly SiteTableCell[]) =>
     cells.map((cell, column) => (
@@ -109,68 +127,61 @@ export function SiteTable({
         column={column}
         width={columns[column]}
         onWidth={report}
-        padding={paddings[column]}
+        padding={[paddings[column], column === last && { paddingRight: gap / 2 + EDGE_ROOM }]}
         pin={pinOf(column)}
       />
     ));
 
-  const outer = { testID, onLayout: measureSpace };
-  const table = (
+  const body = rows.map(({ key, ...row }) =>
+    "cells" in row ? (
+      <Row key={key} {...row}>
+        {drawCells(key, row.cells)}
+      </Row>
+    ) : (
+      isMeasured && (
+        <View key={key} testID={row.testID} style={{ width }}>
+          <View
+            style={[
+              styles.cell,
+              { alignItems: ALIGN[row.span.align ?? "stretch"] },
+              row.span.style,
+              { width: space },
+            ]}
+          >
+            {row.span.content}
+          </View>
+        </View>
+      )
+    ),
+  );
+
+  return (
     <Animated.ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onScroll={onScroll}
-      {...(maxHeight === undefined && outer)}
+      testID={testID}
+      onLayout={measureSpace}
     >
       <View testID={tableTestID} style={isMeasured ? { minWidth: width } : styles.unaligned}>
-        <View style={styles.row}>{drawCells(HEAD, head)}</View>
-        {rows.map(({ key, ...row }) =>
-          "cells" in row ? (
-            <Row key={key} {...row}>
-              {drawCells(key, row.cells)}
-            </Row>
-          ) : (
-            isMeasured && (
-              <View key={key} testID={row.testID} style={{ width }}>
-                <View
-                  style={[
-                    styles.cell,
-                    { alignItems: ALIGN[row.span.align ?? "stretch"] },
-                    row.span.style,
-                    { width: space },
-                  ]}
-                >
-                  {row.span.content}
-                </View>
-              </View>
-            )
-          ),
-        )}
+        <Row>{drawCells(HEAD, head)}</Row>
+        {maxHeight === undefined ? body : <FadingList maxHeight={maxHeight}>{body}</FadingList>}
+        {shade && <Animated.View style={shade} />}
       </View>
     </Animated.ScrollView>
-  );
-  if (maxHeight === undefined) return table;
-  return (
-    <ScrollView
-      nestedScrollEnabled
-      showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={{ maxHeight }}
-      {...outer}
-    >
-      {table}
-    </ScrollView>
   );
 }
 
 type RowProps = Omit<CellRow, "cells"> & { testID?: string; children: ReactNode };
 
-function Row({ onPress, selected = false, hint, style, testID, children }: RowProps) {
-  if (!onPress) {
+/** A screen reader takes a row for one thing, but for what can be pressed in it. */
+function Row({ onPress, to, selected = false, hint, awaited, style, testID, children }: RowProps) {
+  const press = to === undefined ? onPress : () => go(to);
+  if (!press) {
     return (
-      <View testID={testID} style={[styles.row, style]}>
+      <View testID={testID} accessible={!awaited} style={[styles.row, style]}>
         {children}
       </View>
     );
@@ -178,10 +189,10 @@ function Row({ onPress, selected = false, hint, style, testID, children }: RowPr
   return (
     <Tappable
       testID={testID}
-      accessibilityRole="button"
+      accessibilityRole={to === undefined ? "button" : "link"}
       aria-selected={selected}
       accessibilityHint={hint}
-      onPress={onPress}
+      onPress={press}
       style={[styles.row, style]}
     >
       {children}
@@ -195,7 +206,7 @@ interface CellProps extends SiteTableCell {
   /** Of the cell's column, once it is known. */
   width: number | undefined;
   onWidth(row: string, column: number, width: number): void;
-  padding: ViewStyle | undefined;
+  padding: StyleProp<ViewStyle>;
   /** Holds the cell where it is seen. */
   pin?: ComponentProps<typeof Animated.View>["style"];
 }
@@ -211,6 +222,7 @@ function Cell(props: CellProps) {
       {content}
     </View>
   );
+  // One that is let go is mounted anew, since the phone would leave it where it was moved to.
   return pin ? (
     <Animated.View testID={testID} style={[box, pin]}>
       {inner}

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { columnWidths, fillSpace, hiddenBefore, withLaidOut } from "./cellWidths";
+import { columnWidths, fillSpace, fitColumns, withLaidOut } from "./cellWidths";
 
 const laidOut = new Map([
   ["head|0", 30],
@@ -33,11 +33,20 @@ test.each([
 });
 
 test.each([
-  ["waits at the far edge until the table has scrolled to it", 200, [0, 50]],
-  ["needs no holding where there is room", 300, [0, 0]],
-  ["scrolls too where the others would have no room", 190, [0]],
-])("a pinned column %s", (_rule, space, hidden) => {
-  expect(hiddenBefore([60, 100, 90.5, 40], [0, 2], space)).toEqual(hidden);
+  ["that fits fills the space", [60, 40], [0], 150, [90, 60], []],
+  ["ends with a whole column", [60, 50, 40], [], 127, [66, 61, 40], []],
+  ["has one before those at its edge", [60, 40, 50, 40], [0, 2], 171, [66, 50, 55, 40], [0, 2]],
+  [
+    "lets the last one go that leaves no room",
+    [60, 60, 50, 40],
+    [0, 2],
+    166,
+    [80, 86, 50, 40],
+    [0],
+  ],
+])("a table %s", (_rule, natural, pinned, space, widths, held) => {
+  const fitted = fitColumns(natural, pinned, space);
+  expect({ ...fitted, widths: fitted.widths.map(Math.round) }).toMatchObject({ widths, held });
 });
 
 test.each([

@@ -54,22 +54,47 @@ export function total(columns: readonly number[]): number {
   return columns.reduce((sum, width) => sum + width, 0);
 }
 
-/** What the other columns need between the pinned ones to be read as they scroll by. */
-const MIN_ROOM = 48;
+/** Kept free at the edge that a table disappears under, beside the columns' own room. */
+export const EDGE_ROOM = 6;
+
+export interface FittedColumns {
+  widths: readonly number[];
+  /** The pinned columns that stay in sight while the others scroll sideways beneath them. */
+  held: readonly number[];
+  /** The column that ends where the table disappears; none where all of it fits. */
+  last?: number;
+}
 
 /**
- * How much of the table has to be scrolled until each pinned column is reached. Where the others
- * would have no room, only the first one counts as pinned.
+ * Fits the columns into the space. Where the table goes on beyond it, those that are seen whole
+ * before it is scrolled are widened to its edge, so that no figure is half covered there.
  */
-export function hiddenBefore(
+export function fitColumns(
   columns: readonly number[],
   pinned: readonly number[],
   space: number,
-): readonly number[] {
-  const room = space - total(pinned.map((column) => columns[column] ?? 0));
-  const held = room < MIN_ROOM ? pinned.slice(0, 1) : pinned;
-  return held.map((column) => {
-    // In whole units, or a hair of what lies beyond would show at the edge.
-    return Math.max(0, Math.floor(total(columns.slice(0, column + 1)) - space));
+): FittedColumns {
+  if (total(columns) <= space) return { widths: fillSpace(columns, space), held: [] };
+  const others = [...columns.keys()].filter((column) => !pinned.includes(column));
+  const widthOf = (column: number) => columns[column] ?? 0;
+  // The last ones scroll too where the others would have no room.
+  const held = [...pinned];
+  const room = () => space - EDGE_ROOM - total(held.map(widthOf));
+  while (held.length > 0 && room() < widthOf(others[0] ?? 0)) held.pop();
+
+  const scrolling = [...columns.keys()].filter((column) => !held.includes(column));
+  let left = room();
+  const tooWide = scrolling.findIndex((column) => {
+    left -= widthOf(column);
+    return left < 0;
   });
+  const whole = scrolling.slice(0, tooWide);
+  const last = whole.at(-1);
+  if (last === undefined) return { widths: columns, held };
+  const scale = (space - EDGE_ROOM) / total([...held, ...whole].map(widthOf));
+  const widths = columns.map((width, column) => {
+    const isSeen = held.includes(column) || whole.includes(column);
+    return (isSeen ? width * scale : width) + (column === last ? EDGE_ROOM : 0);
+  });
+  return { widths, held, last };
 }
