@@ -83,13 +83,20 @@ test("another engine forgets the run under way and keeps the market", async ({ p
   await expect(page.getByTestId("custom-bt-symbol")).toContainText("USOIL");
 });
 
-test("a failing site leaves a page that explains the engines and leads on", async ({ page }) => {
+test("a failing site leaves a page that explains the engines, and fills it once it is back", async ({
+  page,
+}) => {
   await page.route("**/api/**", (route) => route.fulfill({ status: 500 }));
   await page.goto("/strategies");
   await expect(page.getByTestId("strategy-frame-unavailable")).toBeVisible();
   await expect(page.getByTestId("strategy-markets-unavailable")).toBeVisible();
   await expect(page.getByTestId("strategy-equity-unavailable")).toBeVisible();
   await expect(page.getByTestId("custom-bt-run")).toBeHidden();
+  await page.unroute("**/api/**");
+  // The app returns to the foreground.
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await expect(page.getByTestId("custom-bt-run")).toBeVisible();
+  await expect(page.getByTestId("strategy-equity-chart")).toBeVisible();
   await page.getByTestId("preset-highlight-grid-balanced").click();
   await expect(page.getByTestId("strategy-select-grid")).toBeVisible();
 });

@@ -17,8 +17,8 @@ export function useSignInFlag(): Answer<boolean> {
   return useStore(use(SignInFlag));
 }
 
-async function fetchSignInFlag(): Promise<boolean | null> {
-  const { ok, body } = await requestJson("/api/auth/session");
+async function fetchSignInFlag(signal: AbortSignal): Promise<boolean | null> {
+  const { ok, body } = await requestJson("/api/auth/session", { signal });
   const session = asRecord(body);
   return ok && session ? Boolean(session.enabled) : null;
 }

@@ -1,8 +1,7 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { testSite } from "../platform/testSite";
-import { fetchBacktestList, parseSummaryReply } from "./fetchBacktestList";
+import { fetchBacktestList, listLastsMs, parseSummaryReply } from "./fetchBacktestList";
 import { rowOf } from "./testRows";
-import { askOnce } from "./useBacktestRows";
 
 const PATH = "GET /api/backtest/results?source=mt4";
 const row = rowOf("grid-balanced", "XAUUSD", { totalReturnPct: 4 });
@@ -40,11 +39,12 @@ test("a list counts by its status, its mark and, where asked, all of its rows", 
   expect(await fetchBacktestList("mt4")).toBeNull();
 });
 
-test("the readouts share one request; after a failure the next one asks again", async () => {
-  const { answers, asked } = testSite({});
-  expect(await Promise.all([askOnce("mt4"), askOnce("mt4")])).toEqual([null, null]);
-  answers[PATH] = { ok: true, rows: [] };
-  expect(await askOnce("mt4")).toMatchObject({ rows: [] });
-  await askOnce("mt4");
-  expect(asked).toHaveLength(2);
+test.each([
+  ["of this morning until tomorrow's is made", 6, 18],
+  ["that is late for an hour", 30, 1],
+])("a list %s holds", (_, ageHours, hours) => {
+  vi.useFakeTimers({ now: Date.UTC(2027, 0, 6, 12) });
+  const generatedAtUtc = Date.now() / 1000 - ageHours * 3600;
+  expect(listLastsMs({ generatedAtUtc }) / 3_600_000).toBe(hours);
+  vi.useRealTimers();
 });

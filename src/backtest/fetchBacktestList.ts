@@ -5,6 +5,8 @@ import { type BacktestRow, readBacktestRow } from "./backtestRow";
 import type { BacktestDataset } from "./datasets";
 
 const TIMEOUT_MS = 60_000;
+const HOUR_MS = 3_600_000;
+const DAY_MS = 24 * HOUR_MS;
 
 /** The site's daily backtest of every official preset on every market. */
 export interface BacktestResultsList {
@@ -53,6 +55,12 @@ export function parseSummaryReply(body: unknown, onlyWhole = false): BacktestRes
     framework: asText(reply.framework),
     spreads: readSpreads(reply.spreads),
   };
+}
+
+/** The site makes a list every day, and may be late with the next. */
+export function listLastsMs({ generatedAtUtc }: Pick<BacktestResultsList, "generatedAtUtc">) {
+  const madeMs = generatedAtUtc > 0 ? generatedAtUtc * 1000 : Date.now();
+  return Math.max(madeMs + DAY_MS - Date.now(), HOUR_MS);
 }
 
 /** True also of a row whose engine the app doesn't know yet. */

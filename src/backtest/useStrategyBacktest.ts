@@ -1,6 +1,6 @@
 import { useAnswer } from "../platform/useAnswer";
 import { type BacktestSource, STRATEGY_BACKTEST_SOURCE } from "./datasets";
-import { fetchBacktestList } from "./fetchBacktestList";
+import { fetchBacktestList, listLastsMs } from "./fetchBacktestList";
 import type { LoadState } from "./loadState";
 import { buildStrategyBacktest, type StrategyBacktest } from "./strategyBacktest";
 
@@ -8,9 +8,9 @@ export type StrategyBacktestState = LoadState<StrategyBacktest, "unavailable">;
 
 type Ask = (source: BacktestSource, signal: AbortSignal) => Promise<StrategyBacktest | null>;
 
-/** The daily backtest beside the strategies, asked for once a visit in one of the ways below. */
+/** The daily backtest beside the strategies, asked for at each visit in one of the ways below. */
 export function useStrategyBacktest(ask: Ask): StrategyBacktestState {
-  const data = useAnswer(ask, STRATEGY_BACKTEST_SOURCE);
+  const data = useAnswer(ask, STRATEGY_BACKTEST_SOURCE, listLastsMs);
   if (data === undefined) return { status: "loading" };
   return data ? { status: "ready", data } : { status: "unavailable" };
 }

@@ -39,7 +39,7 @@ test("without an answer it is asked again: after a while, on return, by a new re
 
 test("an old answer stays until there is a new one", async () => {
   ask.mockResolvedValueOnce("old");
-  const answer = askAgain(ask, HOUR);
+  const answer = askAgain(ask, () => HOUR);
   answer.subscribe(read);
   await vi.advanceTimersByTimeAsync(HOUR - 1);
   expect(ask).toHaveBeenCalledTimes(1);

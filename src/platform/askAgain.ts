@@ -7,23 +7,26 @@ const AGAIN_MS = 15_000;
 export type Answer<T> = T | null | undefined;
 
 /**
- * One answer of the site for everyone who reads it. While there is none, or the last one is older
- * than `lastsMs`, the site is asked whenever a reader comes, when the app returns to the foreground
- * and every few seconds. A failed try (`ask` gives null and never throws) leaves an earlier answer.
+ * One answer of the site for everyone who reads it. While there is none, or the last one has held for
+ * as long as `lastsMs` says, the site is asked whenever a reader comes, when the app returns to the
+ * foreground and every few seconds. A failed try (`ask` gives null and never throws) leaves an earlier
+ * answer. A try is aborted when nobody reads any more.
  */
 export function askAgain<T>(
-  ask: () => Promise<T | null>,
-  lastsMs = Number.POSITIVE_INFINITY,
+  ask: (signal: AbortSignal) => Promise<T | null>,
+  lastsMs: (answer: T) => number = () => Number.POSITIVE_INFINITY,
 ): ReadableStore<Answer<T>> {
   const answer = createStore<Answer<T>>(undefined);
-  let isAsking = false;
+  let attempt: AbortController | null = null;
   let endsAt = 0;
   const askIfNeeded = async () => {
-    if (isAsking || Date.now() < endsAt) return;
-    isAsking = true;
-    const next = await ask();
-    isAsking = false;
-    if (next !== null) endsAt = Date.now() + lastsMs;
+    if (attempt || Date.now() < endsAt) return;
+    attempt = new AbortController();
+    const { signal } = attempt;
+    const next = await ask(signal);
+    if (signal.aborted) return;
+    attempt = null;
+    if (next !== null) endsAt = Date.now() + lastsMs(next);
     answer.set(next ?? answer.get() ?? null);
   };
 
@@ -35,6 +38,8 @@ export function askAgain<T>(
     return () => {
       clearInterval(timer);
       stopWatching();
+      attempt?.abort();
+      attempt = null;
     };
   };
   return {

@@ -1,20 +1,19 @@
-import { useEffect, useState } from "react";
+import { useMemo } from "react";
+import { type Answer, askAgain } from "./askAgain";
+import { useStore } from "./createStore";
 
 /**
- * What `ask` answers to the current question, asked whenever the question changes; undefined until
- * it has. `ask` has to be the same function at every draw, and never fails.
+ * What `ask` answers to the current question, for one reader: asked anew whenever the question changes,
+ * and again as `askAgain` does. Both functions have to be the same at every draw.
  */
-export function useAnswer<Question extends string, Answer>(
-  ask: (question: Question, signal: AbortSignal) => Promise<Answer>,
+export function useAnswer<Question extends string, T>(
+  ask: (question: Question, signal: AbortSignal) => Promise<T | null>,
   question: Question,
-): Answer | undefined {
-  const [latest, setLatest] = useState<{ question: Question; answer: Answer } | null>(null);
-  useEffect(() => {
-    const request = new AbortController();
-    void ask(question, request.signal).then((answer) => {
-      if (!request.signal.aborted) setLatest({ question, answer });
-    });
-    return () => request.abort();
-  }, [ask, question]);
-  return latest?.question === question ? latest.answer : undefined;
+  lastsMs?: (answer: T) => number,
+): Answer<T> {
+  const answer = useMemo(
+    () => askAgain((signal) => ask(question, signal), lastsMs),
+    [ask, question, lastsMs],
+  );
+  return useStore(answer);
 }

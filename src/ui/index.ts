@@ -50,6 +50,7 @@ export { NumberDisc } from "./NumberDisc";
 export { OptionBtn } from "./OptionBtn";
 export { Pairs } from "./Pairs";
 export { pageSheets } from "./pageSheets";
+export { RoomFor } from "./RoomFor";
 export { StatePanel } from "./StatePanel";
 export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";

@@ -1,28 +1,22 @@
-import { useEffect } from "react";
-import { createStore, useStore } from "../../platform/createStore";
+import { askAgain } from "../../platform/askAgain";
+import { useStore } from "../../platform/createStore";
 import { asRecord } from "../../platform/fields";
 import { requestJson } from "../../platform/requestJson";
 
 const TIMEOUT_MS = 60_000;
 
-/** Each page asks once until the app ends. */
-const switches = { strategies: createSwitch(), backtest: createSwitch() };
+/** Each page asks for itself, until it knows. */
+const switches = { strategies: askAgain(askForSwitch), backtest: askAgain(askForSwitch) };
 
-/** Whether the site runs custom backtests; off until it has said so. */
-export function useCustomBacktestsEnabled(page: keyof typeof switches): boolean {
-  const { isOn, askOnce } = switches[page];
-  useEffect(() => void askOnce(), [askOnce]);
-  return useStore(isOn);
+/** Whether the site runs custom backtests; null until it has said so. */
+export function useCustomBacktestsEnabled(page: keyof typeof switches): boolean | null {
+  return useStore(switches[page]) ?? null;
 }
 
-function createSwitch() {
-  const isOn = createStore(false);
-  let asked = false;
-  const askOnce = async () => {
-    if (asked) return;
-    asked = true;
-    const { ok, body } = await requestJson("/api/backtest/custom", { timeoutMs: TIMEOUT_MS });
-    isOn.set(ok && asRecord(body)?.enabled === true);
-  };
-  return { isOn, askOnce };
+async function askForSwitch(signal: AbortSignal): Promise<boolean | null> {
+  const path = "/api/backtest/custom";
+  const { ok, status, body } = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
+  // A site in trouble says nothing of what it offers.
+  if (body === undefined || status >= 500) return null;
+  return ok && asRecord(body)?.enabled === true;
 }

@@ -5,6 +5,10 @@ import { presetIdOf } from "../backtestRow";
 import { type BacktestResult, readBacktestResult } from "./backtestResult";
 
 const TIMEOUT_MS = 60_000;
+const HOUR_MS = 3_600_000;
+
+/** A run is made anew every day, but doesn't tell when it was. */
+export const resultLastsMs = () => HOUR_MS;
 
 interface ResultRequest {
   signal?: AbortSignal;

@@ -6,7 +6,7 @@ import { BACKTEST_DATASETS, type BacktestDataset } from "../../backtest/datasets
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import type { TextKey } from "../../messages/catalogs";
-import { Btn, ButtonGroup, Card, pageSheets, SelectField, useSheet } from "../../ui";
+import { Btn, ButtonGroup, Card, pageSheets, RoomFor, SelectField, useSheet } from "../../ui";
 
 const DATASET_LABELS = {
   mt4: "backtest.sourceMt4",
@@ -28,6 +28,7 @@ export function Controls({ query, onChange, onCustomLink }: ControlsProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const customOn = useCustomBacktestsEnabled("backtest");
+  const presetsOnly = <Text style={page.note}>{t("backtest.presetOnly")}</Text>;
   return (
     <Card testID="bt-controls">
       <ButtonGroup
@@ -64,17 +65,19 @@ export function Controls({ query, onChange, onCustomLink }: ControlsProps) {
         onChange={(tier) => onChange({ tier })}
         testPrefix="bt-tier"
       />
-      {customOn ? (
-        <Btn
-          kind="link"
-          role="link"
-          label={t("customBacktest.title")}
-          onPress={onCustomLink}
-          testID="bt-custom-link"
-        />
-      ) : (
-        <Text style={page.note}>{t("backtest.presetOnly")}</Text>
-      )}
+      <RoomFor others={presetsOnly}>
+        {customOn ? (
+          <Btn
+            kind="link"
+            role="link"
+            label={t("customBacktest.title")}
+            onPress={onCustomLink}
+            testID="bt-custom-link"
+          />
+        ) : (
+          customOn === false && presetsOnly
+        )}
+      </RoomFor>
     </Card>
   );
 }

@@ -4,9 +4,8 @@ import { ageWarning } from "../../backtest/ageWarning";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { LoadState } from "../../backtest/loadState";
 import { formatBarTime } from "../../market/barTime";
-import { useSheet } from "../../ui";
+import { RoomFor, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
-import { RoomFor } from "./RoomFor";
 
 /** Where the board's figures come from, and how old they are. */
 export function BoardFoot({ backtest }: { backtest: LoadState<BacktestResultsList> }) {

@@ -4,12 +4,11 @@ import { tierSummary } from "../../backtest/strategyBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { Btn, EmptyBox, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { Btn, EmptyBox, go, pageSheets, RoomFor, text, themed, useSheet } from "../../ui";
 import { EngineHead } from "./EngineHead";
 import { PresetStats } from "./PresetStats";
 import { presetReturns } from "./presetReturns";
 import { ReturnBars } from "./ReturnBars";
-import { RoomFor } from "./RoomFor";
 import { ToneTag } from "./ToneTag";
 
 /** The preset that stands for its engine. */

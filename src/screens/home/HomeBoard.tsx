@@ -9,10 +9,9 @@ import {
 } from "../../backtest/boards/leaderboardQuery";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
-import { Btn, bg, go, IMG, OptionBtn, pageSheets, text, themed, useSheet } from "../../ui";
+import { Btn, bg, go, IMG, OptionBtn, pageSheets, RoomFor, text, themed, useSheet } from "../../ui";
 import { BoardFoot } from "./BoardFoot";
 import { BoardList } from "./BoardList";
-import { RoomFor } from "./RoomFor";
 import { ToneTag } from "./ToneTag";
 
 interface HomeBoardProps {

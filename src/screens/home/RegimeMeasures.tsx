@@ -3,9 +3,8 @@ import { useLocale, useTranslations } from "use-intl";
 import { REGIME_BARS } from "../../market/regime";
 import type { RegimeReading } from "../../market/regimeReadings";
 import { regimeTexts } from "../../market/regimeTexts";
-import { useSheet } from "../../ui";
+import { RoomFor, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
-import { RoomFor } from "./RoomFor";
 import { toneOf } from "./tones";
 import { ValueRow } from "./ValueRow";
 

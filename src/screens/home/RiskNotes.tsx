@@ -2,10 +2,9 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
-import { Icon, useColors, useSheet } from "../../ui";
+import { Icon, RoomFor, useColors, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 import { InsightBlock } from "./InsightBlock";
-import { RoomFor } from "./RoomFor";
 
 /** What to beware of: with the engine that suits the market best, and always. */
 export function RiskNotes({ regime }: { regime: SymbolRegimeState }) {

@@ -5,7 +5,7 @@ import {
 } from "../../backtest/backtestQuery";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import type { BacktestResult } from "../../backtest/run/backtestResult";
-import { fetchBacktestResult } from "../../backtest/run/fetchBacktestResult";
+import { fetchBacktestResult, resultLastsMs } from "../../backtest/run/fetchBacktestResult";
 import { useAnswer } from "../../platform/useAnswer";
 
 /** A preset's daily run on one market, or why there is no curve to draw. */
@@ -15,6 +15,7 @@ export function useTierRun(preset: Omit<BacktestQuery, "source">): TierRun {
   const run = useAnswer(
     askForRun,
     writeBacktestQuery({ ...preset, source: STRATEGY_BACKTEST_SOURCE }),
+    resultLastsMs,
   );
   if (run === undefined) return "loading";
   if (run === null) return "error";
