@@ -19,8 +19,8 @@ afterEach(() => {
 
 function open(answer: unknown) {
   const site = testSite({ [URL]: answer });
-  const reader = createHistoryReader("XAUUSD", "M15", 500);
-  return { ...site, ...reader, close: reader.start() };
+  const reader = createHistoryReader("XAUUSD", "M15");
+  return { ...site, ...reader, close: reader.start(500) };
 }
 
 test("a failed refresh keeps the bars on the screen, without the forming one", async () => {
@@ -48,6 +48,18 @@ test("a failed refresh keeps the bars on the screen, without the forming one", a
   await after(10_000);
   expect(state.get().failedRefresh).toBe(false);
   close();
+});
+
+test("bars stay on the screen while more of them are asked for", async () => {
+  const { answers, state, start, close } = open(historyReply(barsUpTo(LAST, 3)));
+  await after(0);
+  close();
+  answers[URL.replace("500", "1000")] = historyReply(barsUpTo(LAST, 5), { requested: 1000 });
+  const closeMore = start(1000);
+  expect(state.get()).toMatchObject({ refreshing: true, history: { returned: 3 } });
+  await after(0);
+  expect(state.get()).toMatchObject({ refreshing: false, history: { returned: 5 } });
+  closeMore();
 });
 
 test("retained bars replace those on the screen only when they reach as far", async () => {

@@ -23,9 +23,10 @@ const LOADING: ShownHistory = {
   failedRefresh: false,
 };
 
-/** Keeps one chart's bars current. A refresh never makes them worse. */
-export function createHistoryReader(symbol: string, timeframe: CandleTimeframe, count: number) {
+/** Keeps one chart's bars current. Neither a refresh nor the wish for more makes them worse. */
+export function createHistoryReader(symbol: string, timeframe: CandleTimeframe) {
   const state = createStore(LOADING);
+  let count = 0;
 
   async function attempt(signal: AbortSignal): Promise<number> {
     const shown = state.get();
@@ -56,7 +57,9 @@ export function createHistoryReader(symbol: string, timeframe: CandleTimeframe, 
     stop = repeat(attempt);
   }
 
-  function start(): () => void {
+  /** Asks for the newest `most` bars, again and again. Gives the operation that ends it. */
+  function start(most: number): () => void {
+    count = most;
     refetch();
     return () => stop();
   }

@@ -15,11 +15,8 @@ export function useCandleHistory(
   timeframe: CandleTimeframe,
   count: number,
 ): CandleHistoryState {
-  const reader = useMemo(
-    () => createHistoryReader(symbol, timeframe, count),
-    [symbol, timeframe, count],
-  );
-  useEffect(() => reader.start(), [reader]);
+  const reader = useMemo(() => createHistoryReader(symbol, timeframe), [symbol, timeframe]);
+  useEffect(() => reader.start(count), [reader, count]);
   const shown = useStore(reader.state);
   const stale = shown.failedRefresh || shown.history?.stale === true;
   return { ...shown, stale, refetch: reader.refetch };
