@@ -1,10 +1,14 @@
 import { StyleSheet, Text, type ViewStyle } from "react-native";
 import { figures, text } from "../../ui";
 
-/** About how much room a number or a time takes on an axis. */
+/** About how much room a number or a time takes on an axis. Chinese characters are wider. */
 export function axisTextWidth(shown: string): number {
-  return shown.length * 6.2;
+  const wide = shown.match(/[^\0-\u02ff]/g)?.length ?? 0;
+  return shown.length * 6.2 + wide * 3.8;
 }
+
+/** How high a text on an axis is. */
+export const AXIS_LINE = 14;
 
 interface AxisTextProps {
   children: string;
@@ -49,7 +53,7 @@ const styles = StyleSheet.create({
     position: "absolute",
     top: 0,
     left: 0,
-    lineHeight: 14,
+    lineHeight: AXIS_LINE,
     includeFontPadding: false,
   },
   tag: {

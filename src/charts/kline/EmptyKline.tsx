@@ -24,7 +24,13 @@ export function EmptyKline({ status, labels, onRetry }: EmptyKlineProps) {
 }
 
 const sheets = themed((c) => ({
-  empty: { flex: 1, alignItems: "center", justifyContent: "center", gap: 10 },
+  empty: {
+    position: "absolute",
+    inset: 0,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 10,
+  },
   text: { ...text(12, c.textSecondary), textAlign: "center" },
   retry: { alignSelf: "center" },
 }));

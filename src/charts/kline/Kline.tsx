@@ -29,6 +29,8 @@ interface KlineProps {
   /** The last bar still moves with the price. */
   forming: boolean;
   showMa: boolean;
+  /** Shows where the bars would be, while others are on their way. */
+  onlyAxes: boolean;
   /** Told to a screen reader. */
   label: string;
   /** Bars of another key are another chart, which opens at its newest bars. */
@@ -54,6 +56,7 @@ export function Kline({
   height,
   forming,
   showMa,
+  onlyAxes,
   label,
   seriesKey,
   theme,
@@ -112,6 +115,7 @@ export function Kline({
           digits={digits}
           forming={forming}
           showMa={showMa}
+          onlyAxes={onlyAxes}
           window={view.window}
           width={width}
           height={height - TIME_AXIS}

@@ -8,12 +8,18 @@ import { Kline, type KlineHandle } from "./Kline";
 import { KlineFooter } from "./KlineFooter";
 import { KlineReadout } from "./KlineReadout";
 import { KlineToolbar } from "./KlineToolbar";
-import { klineSeries } from "./klineSeries";
+import { type KlineSeries, klineSeries } from "./klineSeries";
 import { createKlineState } from "./klineState";
 import { LatestButton } from "./LatestButton";
 import { type KlineStatus, StatusLine } from "./StatusLine";
 import type { KlineLabels } from "./useKlineLabels";
 import type { KlineMemory } from "./useKlineWindow";
+
+/** Bars that are drawn, or were the last ones. */
+interface Pictured extends KlineSeries {
+  symbol: string;
+  seriesKey: string;
+}
 
 interface KlineChartProps {
   symbol: string;
@@ -74,6 +80,7 @@ export function KlineChart({
   const drawing = useRef<KlineHandle>(null);
   const [state] = useState(createKlineState);
   const [showMa, setShowMa] = useState(true);
+  const [earlier, setEarlier] = useState<Pictured | null>(null);
 
   const digits = Math.min(Math.max(Math.floor(decimals), 0), 8);
   const series = klineSeries(candles, forming);
@@ -84,6 +91,13 @@ export function KlineChart({
   const title = `${symbol} ${labels.title}`;
   const gestures = labels.gestures ? `. ${labels.gestures}` : "";
   const shown = { state, seriesKey };
+
+  const isEmpty = bars.length === 0;
+  const pictured = isEmpty ? earlier : { ...series, symbol, seriesKey };
+  const changeTimeframe = (next: CandleTimeframe) => {
+    setEarlier(pictured);
+    onTimeframeChange(next);
+  };
 
   return (
     <View testID="market-candlestick-chart" accessibilityLabel={title}>
@@ -104,42 +118,45 @@ export function KlineChart({
       <KlineToolbar
         {...shown}
         timeframe={timeframe}
-        onTimeframeChange={onTimeframeChange}
+        onTimeframeChange={changeTimeframe}
         showMa={showMa}
         onToggleMa={() => setShowMa(!showMa)}
         labels={labels}
         drawing={isWide ? drawing : null}
-        isEmpty={bars.length === 0}
+        isEmpty={isEmpty}
       />
       <KlineReadout {...shown} series={series} {...{ digits, locale, labels, showMa, isWide }} />
       <View style={{ height: areaHeight }}>
-        {bars.length > 0 ? (
-          <>
-            <Kline
-              ref={drawing}
-              bars={bars}
-              digits={digits}
-              height={areaHeight}
-              forming={series.forming}
-              showMa={showMa}
-              label={`${symbol} ${timeframe} ${labels.title}${gestures}`}
-              seriesKey={seriesKey}
-              theme={theme}
-              memory={memory}
-              onInspect={(index) =>
-                state.inspected.set(index === null ? null : { seriesKey, index })
-              }
-              onWindow={(from, to, atLatest) => state.window.set({ seriesKey, from, to, atLatest })}
-              onNeedOlder={onNeedOlder}
-            />
-            <LatestButton
-              {...shown}
-              label={labels.latest}
-              onPress={() => drawing.current?.latest()}
-            />
-          </>
-        ) : (
+        {pictured?.symbol === symbol && (
+          <Kline
+            ref={drawing}
+            bars={pictured.bars}
+            digits={digits}
+            height={areaHeight}
+            forming={pictured.forming}
+            showMa={showMa}
+            onlyAxes={isEmpty}
+            label={`${symbol} ${timeframe} ${labels.title}${gestures}`}
+            seriesKey={pictured.seriesKey}
+            theme={theme}
+            memory={memory}
+            onInspect={(index) =>
+              state.inspected.set(index === null ? null : { seriesKey: pictured.seriesKey, index })
+            }
+            onWindow={(from, to, atLatest) =>
+              state.window.set({ seriesKey: pictured.seriesKey, from, to, atLatest })
+            }
+            onNeedOlder={onNeedOlder}
+          />
+        )}
+        {isEmpty ? (
           <EmptyKline status={shownStatus} labels={labels} onRetry={onRetry} />
+        ) : (
+          <LatestButton
+            {...shown}
+            label={labels.latest}
+            onPress={() => drawing.current?.latest()}
+          />
         )}
       </View>
       <KlineFooter
@@ -150,7 +167,7 @@ export function KlineChart({
         labels={labels}
       />
       <View style={sheet.status}>
-        {bars.length > 0 && (
+        {!isEmpty && (
           <StatusLine status={shownStatus} {...{ stale, refreshing, labels, onRetry }} />
         )}
       </View>

@@ -2,11 +2,15 @@ import { useWindowDimensions } from "react-native";
 import { useLocale } from "use-intl";
 import type { Candle } from "../../market/candle";
 import type { KlineColors } from "../../ui";
-import { Crosshair } from "./Crosshair";
+import { TickMarkWeight } from "../axis/timeWeights";
+import { axisTextWidth } from "./AxisText";
+import { Crosshair, type CrosshairPlace } from "./Crosshair";
+import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
 import { KlineAxes } from "./KlineAxes";
 import { KlineDrawing } from "./KlineDrawing";
 import { klinePicture } from "./klinePicture";
 import { averagesOf } from "./movingAverages";
+import { PriceTags } from "./PriceTags";
 import { createTimeLabels, timeMarks } from "./timeMarks";
 import { slotOf, type TimeWindow } from "./timeWindow";
 
@@ -15,6 +19,8 @@ interface KlineSceneProps {
   digits: number;
   forming: boolean;
   showMa: boolean;
+  /** Leaves the bars out, and all that is said of them. */
+  onlyAxes: boolean;
   window: TimeWindow;
   /** Of the area that the bars are drawn in. */
   width: number;
@@ -25,29 +31,42 @@ interface KlineSceneProps {
   fingerY: number;
 }
 
+/** Written with as many letters as a label can have. */
+const DECEMBER_30 = Date.UTC(2026, 11, 30) / 1000;
+
 /** Everything that a chart shows of one window. */
 export function KlineScene(props: KlineSceneProps) {
-  const { bars, digits, forming, showMa, window, width, height, theme, inspected, fingerY } = props;
+  const { bars, digits, forming, showMa, onlyAxes, window, width, height, theme } = props;
+  const { inspected, fingerY } = props;
   const locale = useLocale();
   const pixelRatio = useWindowDimensions().scale;
 
   const timeLabel = createTimeLabels(locale);
   const pane = { width, height, pixelRatio };
   const averages = showMa ? averagesOf(bars) : [];
-  const marks = timeMarks(bars, slotOf(window, width));
+  const widestTime = axisTextWidth(timeLabel(DECEMBER_30, TickMarkWeight.Day));
+  const marks = timeMarks(bars, slotOf(window, width), widestTime);
   const picture = klinePicture({ bars, averages, digits }, window, pane, marks);
+
+  const crosshairAt = (index: number): CrosshairPlace => {
+    const y = Math.min(Math.max(fingerY, 0), height);
+    const price = picture.scale.priceAt(y).toFixed(digits);
+    const time = formatBrokerCandleTime(bars[index]?.time ?? 0, locale);
+    return { x: picture.xOf(index), y, price, time };
+  };
   const last = bars.at(-1);
   const isRising = last !== undefined && last.close >= last.open;
-  const lastFill = forming ? (isRising ? theme.up : theme.down) : theme.lastLine;
-  const shown = { picture, pane, theme };
+  const crosshair = inspected === null ? null : crosshairAt(inspected);
+  const shown = { picture, pane, theme, crosshair };
 
   return (
     <>
-      <KlineDrawing {...shown} />
-      <KlineAxes {...shown} timeLabel={timeLabel} lastFill={lastFill} />
-      {inspected !== null && (
-        <Crosshair {...shown} bars={bars} index={inspected} fingerY={fingerY} digits={digits} />
+      <KlineDrawing picture={picture} pane={pane} theme={theme} onlyGrid={onlyAxes} />
+      <KlineAxes {...shown} timeLabel={timeLabel} />
+      {!onlyAxes && (
+        <PriceTags {...shown} formingColor={forming ? (isRising ? theme.up : theme.down) : null} />
       )}
+      {crosshair && <Crosshair place={crosshair} pane={pane} theme={theme} />}
     </>
   );
 }

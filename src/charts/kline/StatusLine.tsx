@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { Btn, text, themed, useSheet } from "../../ui";
 import type { KlineLabels } from "./useKlineLabels";
@@ -16,7 +17,8 @@ interface StatusLineProps {
 export function StatusLine({ status, stale, refreshing, labels, onRetry }: StatusLineProps) {
   const sheet = useSheet(sheets);
   const usual = status === "loaded" ? null : labels[status];
-  const said = stale ? labels.stale : refreshing ? labels.refreshing : usual;
+  if (refreshing && !stale) return <Refreshing label={labels.refreshing} />;
+  const said = stale ? labels.stale : usual;
   if (!said) return null;
   const isBad = stale || status === "error";
   const canRetry = !refreshing && (stale || status !== "loaded");
@@ -26,6 +28,17 @@ export function StatusLine({ status, stale, refreshing, labels, onRetry }: Statu
       {onRetry && canRetry && <Btn kind="link" label={labels.retry} onPress={onRetry} />}
     </View>
   );
+}
+
+/** Most refreshes are over before anybody wonders about them. */
+function Refreshing({ label }: { label: string }) {
+  const sheet = useSheet(sheets);
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), 1000);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLong && <Text style={sheet.said}>{label}</Text>;
 }
 
 const sheets = themed((c) => ({

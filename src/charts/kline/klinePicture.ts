@@ -19,7 +19,7 @@ const BOTTOM = 0.24;
 const VOLUME = 0.17;
 
 /** The least distance between two price labels, and from a label to the chart's edge. */
-const LABEL_GAP = 36;
+const LABEL_GAP = 28;
 const LABEL_EDGE = 8;
 
 /** Labels nearer to the newest price than this give way to its tag. */

@@ -15,14 +15,14 @@ const bars = Array.from({ length: 400 }, (_, i) => ({
 
 test("times are labelled at their natural borders, more of them in a closer view", () => {
   const texts = (slot: number) =>
-    timeMarks(bars, slot).map(({ index, weight }) =>
+    timeMarks(bars, slot, 62).map(({ index, weight }) =>
       createTimeLabels("en")(bars[index]?.time ?? 0, weight),
     );
   expect(texts(1)).toEqual(["Dec 30", "Dec 31", "2027", "Jan 2", "Jan 3"]);
   expect(texts(2)).toEqual(
     expect.arrayContaining(["Dec 30", "12:00", "Dec 31", "12:00", "2027", "12:00", "Jan 2"]),
   );
-  expect(timeMarks(bars, 1.01)).toBe(timeMarks(bars, 1));
+  expect(timeMarks(bars, 1.01, 62)).toBe(timeMarks(bars, 1, 62));
 });
 
 test("labels are written in the chart's language", () => {

@@ -5,15 +5,22 @@ import { timeWeights } from "../axis/timeWeights";
 import { makeTickFormatter } from "../makeTickFormatter";
 import { perSeries } from "./perSeries";
 
-/** Room that a time label takes, with the gap to the next one. */
-const LABEL_SPACE = 72;
+/** Kept free between two labels. */
+const GAP = 10;
 
 /** Marks keep their places while the zoom changes by less than this. */
-const STEP = 1.5;
+const STEP = 1.2;
 
-/** The bars to label where each has the room of `slot`: the natural borders of time. */
-export function timeMarks(bars: Parameters<typeof marksOf>[0], slot: number): TickMark[] {
-  const steps = Math.ceil(Math.log(LABEL_SPACE / slot) / Math.log(STEP));
+/**
+ * The bars to label where each has the room of `slot`: the natural borders of time, as far apart
+ * as the widest label needs.
+ */
+export function timeMarks(
+  bars: Parameters<typeof marksOf>[0],
+  slot: number,
+  widest: number,
+): TickMark[] {
+  const steps = Math.ceil(Math.log((widest + GAP) / slot) / Math.log(STEP));
   return marksOf(bars)(Math.ceil(STEP ** steps));
 }
 

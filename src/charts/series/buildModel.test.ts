@@ -84,6 +84,13 @@ test("a single point is drawn as a stroke in the right half", () => {
   expect(timeLabels).toMatchObject([{ bold: true }]);
 });
 
+test("a single day of drawdown is a block below the pane's top, not a triangle", () => {
+  const area = { color: "red", topOpacity: 0, bottomOpacity: 1 };
+  const [path] = buildModel(chart({ ...series("a", [[0, -5]]), area }), BOX, ruler(7))?.paths ?? [];
+  const [start, end] = [...(path?.line ?? "").matchAll(/[ML]([\d.]+)/g)].map((at) => at[1]);
+  expect(path?.fill?.path).toBe(`${path?.line}L${end} 0L${start} 0Z`);
+});
+
 test("an area is closed along the pane's top, and a level line shows where its value is in view", () => {
   const area = { color: "red", topOpacity: 0, bottomOpacity: 1 };
   const draw = (price: number) =>

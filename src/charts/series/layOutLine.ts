@@ -11,17 +11,16 @@ export function layOutLine(
   { height, priceToCoordinate }: PriceScaleLayout,
   pixelRatio: number,
 ): ChartPath | undefined {
-  const [first] = points;
+  const first = points[0];
   const last = points.at(-1);
   if (!first || !last) return undefined;
-  const bar = [
-    { ...first, x: first.x - barSpacing / 2 },
-    { ...first, x: first.x + barSpacing / 2 },
-  ];
-  const line = pathThrough(points.length > 1 ? points : bar);
+  const half = points.length === 1 ? barSpacing / 2 : 0;
+  const start = { ...first, x: first.x - half };
+  const end = { ...last, x: last.x + half };
+  const line = pathThrough([start, ...points.slice(1, -1), end]);
   const path: ChartPath = { id, color, line };
   if (area) {
-    path.fill = { path: `${line}L${last.x.toFixed(2)} 0L${first.x.toFixed(2)} 0Z`, ...area };
+    path.fill = { path: `${line}L${end.x.toFixed(2)} 0L${start.x.toFixed(2)} 0Z`, ...area };
   }
   if (priceLine) {
     const pixel = Math.round(priceToCoordinate(priceLine.price) * pixelRatio);
