@@ -1,4 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
+import { holdAnswers } from "./lateAnswers";
 import { openOn } from "./openOn";
 import { createTouch } from "./touch";
 
@@ -73,11 +74,14 @@ test("a resting finger reads out its bar, an upright swipe scrolls the page", as
 
 test("older bars load beside those in view, and full screen keeps the place", async ({ page }) => {
   const { x, y, range, touch } = await openChart(page);
-  const count = page.getByTestId("market-candle-count");
-  while ((await range()).from > 1 && !(await count.textContent())?.includes("1000")) {
+  const release = await holdAnswers(page, "**/api/market/history?*count=1000*");
+  while ((await range()).from > 1) {
     await touch.drag([{ x: x - 100, y, dx: 250 }], { steps: 4 });
   }
-  await expect(count).toContainText("1000");
+  await expect(page.getByText("Refreshing…")).toBeVisible();
+  expect(await range()).toMatchObject({ from: 1 });
+  release();
+  await expect(page.getByTestId("market-candle-count")).toContainText("1000");
   await expect.poll(range).toMatchObject({ from: 501 });
 
   const inPage = await range();
@@ -85,4 +89,13 @@ test("older bars load beside those in view, and full screen keeps the place", as
   await expect.poll(async () => (await range()).to).toBe(inPage.to);
   await page.getByTestId("market-chart-fullscreen").click();
   await expect.poll(range).toEqual(inPage);
+});
+
+test("the axes stay while the bars of another timeframe load", async ({ page }) => {
+  await openChart(page);
+  await holdAnswers(page, "**/api/market/history?*tf=H1*");
+  await page.getByTestId("market-timeframe-H1").click();
+  const chart = page.getByTestId("market-candlestick-chart");
+  await expect(chart.getByText("Loading candle history…")).toBeVisible();
+  await expect(chart.getByText(/^\d{4}\.00$/)).not.toHaveCount(0);
 });
