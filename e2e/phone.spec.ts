@@ -39,6 +39,8 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   await expect.poll(() => phone.text()).toContain(PAGES["/bots"]);
   phone.press("language-toggle");
   await expect.poll(() => phone.text()).toContain("概览");
+  phone.open("/bots/bot_one");
+  await expect.poll(() => phone.text()).toMatch(/\d月\d+日/);
 
   const cacheControl = phone.requests.map(({ headers }) =>
     new Headers(headers).get("cache-control"),

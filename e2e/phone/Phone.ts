@@ -9,6 +9,19 @@ interface DrawnView {
   handle: unknown;
 }
 
+/** What the phone's engine lacks: among it, Chinese by the name that the app has for it. */
+const ENGINE = `
+  delete Intl.PluralRules;
+  delete Intl.Segmenter;
+  for (const name of ["DateTimeFormat", "NumberFormat"]) {
+    Intl[name] = class extends Intl[name] {
+      constructor(locale, options) {
+        super(locale === "zh-CN" ? "fr" : locale, options);
+      }
+    };
+  }
+`;
+
 type TellEvent = (handle: unknown, event: string, details: object) => void;
 
 /**
@@ -54,8 +67,7 @@ export class Phone {
         this.world[name] = load;
       },
     });
-    // The phone's engine lacks these.
-    this.run("delete Intl.PluralRules; delete Intl.Segmenter;");
+    this.run(ENGINE);
     this.run(bundle);
     if (this.complaints.length > 0) throw new Error(this.complaints.join("\n"));
     this.run('AppRegistry().runApplication("main", { rootTag: 1, initialProps: {} })');

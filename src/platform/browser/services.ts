@@ -4,6 +4,7 @@ import { router } from "../router";
 import { SITE_HOST, SITE_ORIGIN } from "../site";
 import { siteFetch } from "../siteFetch";
 import { eventTarget } from "./eventTarget";
+import { formatsInChinese } from "./formatsInChinese";
 import { pageDocument } from "./pageDocument";
 import { PluralRules } from "./pluralRules";
 import { PhoneStorage } from "./storage";
@@ -38,6 +39,10 @@ export function installServices(phone: Phone): void {
     if (!(name in globalThis)) Object.assign(globalThis, { [name]: service });
   }
   if (!("PluralRules" in Intl)) Object.assign(Intl, { PluralRules });
+  Object.assign(Intl, {
+    DateTimeFormat: formatsInChinese(Intl.DateTimeFormat),
+    NumberFormat: formatsInChinese(Intl.NumberFormat),
+  });
   phone.onForegroundChange(() => {
     document.dispatchEvent(new Event("visibilitychange"));
     window.dispatchEvent(new Event(phone.isForeground() ? "focus" : "blur"));

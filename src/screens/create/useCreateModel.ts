@@ -12,6 +12,7 @@ import { engineTimeframe } from "../../bots/engine/engineTimeframe";
 import { useDataValue } from "../../data/useData";
 import type { CanonicalSymbol } from "../../market/symbols";
 import { router, useSearchParams } from "../../platform/router";
+import { formatDecimals } from "../../ui/format";
 import { capitalLimits, capitalProblem } from "./capitalProblem";
 import {
   type CreateForm,
@@ -93,8 +94,8 @@ export function useCreateModel() {
     capitalErrorText:
       capitalError &&
       t(capitalError, {
-        min: CAPITAL_MIN_USD.toLocaleString(locale),
-        max: CAPITAL_MAX_USD.toLocaleString(locale),
+        min: formatDecimals(CAPITAL_MIN_USD, locale, 0),
+        max: formatDecimals(CAPITAL_MAX_USD, locale, 0),
       }),
     /** The simulated balance, USD; null while none is known. */
     balance,
