@@ -3,7 +3,7 @@ import type { PriceBar } from "../market/candle";
 import { advancePilot, pausePilot } from "./advancePilot";
 import type { PilotGuards, PilotRhythm, PilotSession, PilotStopReason } from "./pilotSession";
 import { resteerPilot } from "./resteerPilot";
-import type { PilotStartInput } from "./startPilot";
+import { type PilotStartInput, startIndexFor } from "./startPilot";
 import { startedPilot } from "./testPilot";
 
 const HOUR = 3600;
@@ -71,6 +71,17 @@ test("what can't run doesn't start", () => {
   expect(() => start(barsOf([2000]))).toThrow("pilot_needs_bars");
   const steering = { params: { baseOrder: 1 }, bias: "long", exposurePct: 100 } as const;
   expect(() => start(barsOf([2000, 2000]), { steering })).toThrow("pilot_bad_steering");
+});
+
+test("a run begins as far back as its warm-up leaves bars, by settings that it will run with", () => {
+  const trend = (slowMa: number) => {
+    return { params: { fastMa: 10, slowMa }, bias: "both", exposurePct: 100 } as const;
+  };
+  expect(startIndexFor("trend", trend(30), 1000, 500)).toBe(500);
+  expect(startIndexFor("trend", trend(30), 300, 500)).toBe(33);
+  expect(startIndexFor("trend", trend(50.5), 300, 500)).toBe(54);
+  expect(startIndexFor("trend", trend(30), 35, 500)).toBe(33);
+  expect(startIndexFor("trend", trend(30), 34, 500)).toBeNull();
 });
 
 test.each<{

@@ -91,18 +91,20 @@ export interface PilotMark {
   price: number;
 }
 
-export type PilotStopReason =
-  | "stopLoss"
-  | "takeProfit"
-  | "drawdown"
-  | "rangeExit"
-  | "move"
-  | "positionOpened"
-  | "tradeClosed"
-  | "gain"
-  | "bars"
-  | "manual"
-  | "gap";
+export const STOP_REASONS = [
+  "stopLoss",
+  "takeProfit",
+  "drawdown",
+  "rangeExit",
+  "move",
+  "positionOpened",
+  "tradeClosed",
+  "gain",
+  "bars",
+  "manual",
+  "gap",
+] as const;
+export type PilotStopReason = (typeof STOP_REASONS)[number];
 
 /** `time` is the close of a bar, `returnPct` the run's result there; `seq` counts from 1. */
 export type PilotLogEntry = PilotEvent & {

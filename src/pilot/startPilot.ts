@@ -1,3 +1,5 @@
+import type { EngineId } from "../bots/catalog";
+import { warmupBars } from "../bots/engine/engineParams";
 import { createSimState } from "../bots/engine/state";
 import { warmUp } from "../bots/engine/warmUp";
 import { SIM_NOTIONAL_USD } from "../bots/simulation/simTerms";
@@ -5,7 +7,7 @@ import type { PriceBar } from "../market/candle";
 import { BAR_SECONDS } from "../market/timeframes";
 import { copyTests } from "./checkpoints";
 import { logEvent } from "./pilotLog";
-import type { PilotSession } from "./pilotSession";
+import type { PilotSession, PilotSteering } from "./pilotSession";
 import { clampSteering, engineParams, steeringProblem } from "./steering";
 
 type Chosen =
@@ -23,6 +25,20 @@ export interface PilotStartInput extends Pick<PilotSession, Chosen> {
   startIndex: number;
   /** Closed bars, oldest first. */
   bars: PriceBar[];
+}
+
+/**
+ * The first bar to trade of a run that is to start some bars back, as far as the warm-up leaves
+ * them; null while too few are loaded.
+ */
+export function startIndexFor(
+  engine: EngineId,
+  steering: PilotSteering,
+  barCount: number,
+  barsBack: number,
+): number | null {
+  const earliest = warmupBars(engine, clampSteering(engine, steering).params) + 2;
+  return barCount > earliest + 1 ? Math.max(earliest, barCount - barsBack) : null;
 }
 
 /** A new run, warmed up on the bars before its first. Throws a short code for what can't run. */

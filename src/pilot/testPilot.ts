@@ -4,18 +4,16 @@ import { DEFAULT_GUARDS, DEFAULT_RHYTHM, type PilotSession } from "./pilotSessio
 import { type PilotStartInput, startPilot } from "./startPilot";
 import { presetSteering } from "./steering";
 
-const START_INDEX = 100;
-
 /** 1,000 hourly bars of gold, in which every engine trades. */
 export const PILOT_BARS = walkBars(1000, 11, 0.01);
 
-/** A run of the balanced preset that is about to trade its first bar. */
-export function startedPilot(
+/** A run of the balanced preset over the newest 900 of these bars. */
+export function pilotInput(
   engine: EngineId,
   changes: Partial<PilotStartInput> = {},
-): PilotSession {
-  const { bars = PILOT_BARS, startIndex = START_INDEX } = changes;
-  return startPilot({
+): PilotStartInput {
+  const { bars = PILOT_BARS, startIndex = 100 } = changes;
+  return {
     engine,
     symbol: "XAUUSD",
     timeframe: "H1",
@@ -27,5 +25,10 @@ export function startedPilot(
     startIndex,
     bars,
     ...changes,
-  });
+  };
+}
+
+/** The same about to trade its first bar. */
+export function startedPilot(engine: EngineId, changes?: Partial<PilotStartInput>): PilotSession {
+  return startPilot(pilotInput(engine, changes));
 }

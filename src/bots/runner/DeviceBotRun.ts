@@ -10,9 +10,9 @@ import type { BotInstance } from "../botRecords";
 import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
 import { type EngineTimeframe, engineTimeframe } from "../engine/engineTimeframe";
 import { readSimJournal } from "../notices/journal";
-import { readCheckpoint } from "../simulation/readCheckpoint";
 import {
   matchingCheckpoint,
+  readCheckpoint,
   type SimBotInput,
   type SimCheckpoint,
   simInput,

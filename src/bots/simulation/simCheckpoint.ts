@@ -1,10 +1,13 @@
+import { asNumber, asPositive, asText } from "../../platform/fields";
+import { oneOf, recordReader } from "../../platform/recordReader";
 import type { BotInstance } from "../botRecords";
 import type { EngineId, EngineParams } from "../catalog";
-import type { EngineTimeframe } from "../engine/engineTimeframe";
+import { ENGINE_TIMEFRAMES, type EngineTimeframe } from "../engine/engineTimeframe";
 import { createSimState, type SimState } from "../engine/state";
+import { readSimState } from "./readSimState";
 import { SIM_NOTIONAL_USD } from "./simTerms";
 
-const VERSION = 2;
+const VERSION = 2 as const;
 
 /** A bot as the simulator takes it. */
 export interface SimBotInput {
@@ -65,6 +68,21 @@ export function newCheckpoint(
     gap: false,
   };
 }
+
+/** Stored progress, or null when any part of it is damaged. */
+export const readCheckpoint: (value: unknown) => SimCheckpoint | null = recordReader(
+  {
+    v: oneOf([VERSION]),
+    botId: asText,
+    timeframe: oneOf(ENGINE_TIMEFRAMES),
+    inputs: asText,
+    usdToQuote: asPositive,
+    state: readSimState,
+    stopped: oneOf([true, false]),
+    gap: oneOf([true, false]),
+  },
+  { firstLiveBar: asNumber },
+);
 
 /** The stored progress, when it belongs to the bot as it is now and has got anywhere. */
 export function matchingCheckpoint(

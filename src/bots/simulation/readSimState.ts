@@ -1,6 +1,5 @@
 import type { Fields } from "../../platform/fields";
 import { createSimState, type EngineMemory, type SimState } from "../engine/state";
-import type { SimCheckpoint } from "./simCheckpoint";
 
 /** One of each entry that a simulation's lists may hold. */
 const STATE: SimState = {
@@ -30,23 +29,11 @@ const MEMORY: Required<EngineMemory> = {
   lows: [1],
 };
 
-const CHECKPOINT: SimCheckpoint = {
-  v: 2,
-  botId: "",
-  timeframe: "H1",
-  inputs: "",
-  usdToQuote: 1,
-  state: STATE,
-  stopped: false,
-  firstLiveBar: null,
-  gap: false,
-};
-
-/** A stored checkpoint, or null when any part of it is damaged. */
-export function readCheckpoint(value: unknown): SimCheckpoint | null {
-  if (!isLike(value, CHECKPOINT)) return null;
-  const checkpoint = value as SimCheckpoint;
-  return isLike({ ...MEMORY, ...checkpoint.state.memory }, MEMORY) ? checkpoint : null;
+/** A stored simulation, or null when any part of it is damaged. */
+export function readSimState(value: unknown): SimState | null {
+  if (!isLike(value, STATE)) return null;
+  const state = value as SimState;
+  return isLike({ ...MEMORY, ...state.memory }, MEMORY) ? state : null;
 }
 
 /**
