@@ -3,10 +3,11 @@ import { useTranslations } from "use-intl";
 import { ProfileAvatar } from "../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../accounts/profile/useLocalProfile";
 import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
-import { Icon, text, themed, useColors, useProto, useSheet, useTheme } from "../ui";
+import { Icon, text, themed, useColors, useProto, useSheet } from "../ui";
 import { IconButton } from "./IconButton";
 import { NoticesBody, NoticesFooter } from "./NoticesDialog";
 import { ProfileDialogBody, ProfileDialogFooter } from "./ProfileDialog";
+import { ThemeSwitch } from "./ThemeSwitch";
 import { TickerStrip } from "./TickerStrip";
 
 export function TopBar({ onMenu }: { onMenu(): void }) {
@@ -19,21 +20,10 @@ export function TopBar({ onMenu }: { onMenu(): void }) {
         <Icon name="menu" color={ink} />
       </IconButton>
       <TickerStrip />
-      <ThemeToggle />
+      <ThemeSwitch label={t("theme.toggle")} color={ink} />
       <Bell />
       <ProfileButton />
     </View>
-  );
-}
-
-function ThemeToggle() {
-  const t = useTranslations();
-  const { ink } = useColors();
-  const { theme, toggleTheme } = useTheme();
-  return (
-    <IconButton testID="theme-toggle" label={t("theme.toggle")} width={36} onPress={toggleTheme}>
-      <Icon name={theme === "dark" ? "sun" : "moon"} width={18} color={ink} />
-    </IconButton>
   );
 }
 

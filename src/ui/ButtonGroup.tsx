@@ -1,23 +1,27 @@
 import type { ComponentProps } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { Labelled } from "./form/Labelled";
 import { OptionBtn } from "./OptionBtn";
+import { themed } from "./themed";
 import { useShare } from "./useShare";
+import { useSheet } from "./useSheet";
 
 interface ButtonGroupProps<Id extends string> {
   label: string;
   /** Leaves the label to screen readers. */
   labelHidden?: boolean;
-  options: readonly { id: Id; label: string }[];
+  options: readonly { id: Id; label: string; disabled?: boolean }[];
   /** The chosen one; none where a press only fills something in. */
   value?: Id;
   /** Hears every press, also on the chosen option. */
   onChange(id: NoInfer<Id>): void;
   /** Begins the identifier of each button. */
   testPrefix: string;
+  /** Each button is the tab of one part of the page. The label is left to screen readers. */
+  tabs?: boolean;
   look?: ComponentProps<typeof OptionBtn>["look"];
   /** Buttons of equal width, as many to a row, or fewer of them where the phone enlarges texts. */
-  columns?: 2 | 3 | 4;
+  columns?: 2 | 3 | 4 | 5;
   /** Somewhat higher buttons, for what a form turns on. */
   tall?: boolean;
   disabled?: boolean;
@@ -31,34 +35,42 @@ export function ButtonGroup<Id extends string>({
   value,
   onChange,
   testPrefix,
+  tabs = false,
   look,
   columns,
   tall = false,
-  disabled,
+  disabled = false,
 }: ButtonGroupProps<Id>) {
+  const sheet = useSheet(sheets);
   // Short of an equal part, so that the gaps find room.
   const share = useShare(80 / (columns ?? 1));
   const buttons = (
-    <View role="group" accessibilityLabel={label} style={styles.buttons}>
+    <View
+      role={tabs ? "tablist" : "group"}
+      accessibilityLabel={label}
+      style={[sheet.buttons, look === "underlined" && sheet.line]}
+    >
       {options.map((option) => (
         <OptionBtn
           key={option.id}
           testID={`${testPrefix}-${option.id}`}
+          role={tabs ? "tab" : "button"}
           look={look}
           label={option.label}
-          selected={value && option.id === value}
-          disabled={disabled}
+          selected={value && option.id === value && !option.disabled}
+          disabled={disabled || option.disabled}
           onPress={() => onChange(option.id)}
-          style={[columns && [styles.column, share], tall && styles.tall]}
+          style={[columns && [sheet.column, share], tall && sheet.tall]}
         />
       ))}
     </View>
   );
-  return labelHidden ? buttons : <Labelled label={label}>{buttons}</Labelled>;
+  return labelHidden || tabs ? buttons : <Labelled label={label}>{buttons}</Labelled>;
 }
 
-const styles = StyleSheet.create({
+const sheets = themed((c) => ({
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  line: { borderBottomWidth: 1, borderColor: c.borderSubtle },
   column: { paddingHorizontal: 4 },
   tall: { height: 36 },
-});
+}));

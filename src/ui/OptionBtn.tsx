@@ -10,12 +10,13 @@ interface OptionBtnProps {
   /** Left out where a press only does something, like filling a field in. */
   selected?: boolean;
   onPress(): void;
-  /** How the chosen one stands out: filled with amber, tinted with it or with gold, or only outlined. */
-  look?: "filled" | "tinted" | "gold" | "outlined";
+  /**
+   * How the chosen one stands out: filled with amber, tinted with it, as a golden pill, or by its
+   * outline or a line below it alone.
+   */
+  look?: "filled" | "tinted" | "gold" | "outlined" | "underlined";
   role?: "button" | "tab" | "radio";
   disabled?: boolean;
-  /** Of the label. */
-  size?: 11 | 12 | 13 | 14;
   /** Height and width; 32 high unless given. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -29,7 +30,6 @@ export function OptionBtn({
   look = "tinted",
   role = "button",
   disabled = false,
-  size = 12,
   style,
   testID,
 }: OptionBtnProps) {
@@ -44,7 +44,9 @@ export function OptionBtn({
       onPress={onPress}
       style={[
         sheet.option,
+        look === "gold" && sheet.pill,
         look === "outlined" && sheet.bare,
+        look === "underlined" && sheet.tab,
         selected && sheet[look],
         disabled && sheet.disabled,
         style,
@@ -52,7 +54,12 @@ export function OptionBtn({
     >
       <Text
         numberOfLines={1}
-        style={[sheet.label, { fontSize: size }, selected && sheet[`${look}Label`]]}
+        style={[
+          sheet.label,
+          look === "gold" && sheet.pillLabel,
+          look === "underlined" && sheet.tabLabel,
+          selected && sheet[`${look}Label`],
+        ]}
       >
         {label}
       </Text>
@@ -72,7 +79,18 @@ const sheets = themed((c, pick) => ({
     borderRadius: 8,
     backgroundColor: c.bgElevated,
   },
+  pill: { height: 28, borderRadius: 14 },
   bare: { backgroundColor: "transparent" },
+  tab: {
+    height: 40,
+    // Over the line below all tabs.
+    marginBottom: -1,
+    borderWidth: 0,
+    borderBottomWidth: 2,
+    borderColor: "transparent",
+    borderRadius: 0,
+    backgroundColor: "transparent",
+  },
   filled: { borderColor: c.brandPrimary, backgroundColor: c.brandPrimary },
   tinted: { ...tint(c.brandPrimary), borderColor: c.brandPrimary },
   gold: {
@@ -80,10 +98,14 @@ const sheets = themed((c, pick) => ({
     backgroundColor: pick("#3d321b", "#fff4da"),
   },
   outlined: { borderColor: c.brandPrimary },
+  underlined: { borderColor: c.brandPrimary },
   disabled: { opacity: 0.45 },
   label: text(12, c.textSecondary, "500"),
+  pillLabel: { fontSize: 11 },
+  tabLabel: { fontSize: 13 },
   filledLabel: { color: c.onBrand, fontWeight: "600" },
   tintedLabel: { color: c.brandPrimary },
   goldLabel: { color: pick("#e7c374", "#a97620"), fontWeight: "600" },
   outlinedLabel: { color: c.textPrimary },
+  underlinedLabel: { color: c.textPrimary },
 }));

@@ -8,6 +8,7 @@ import {
   formatSignedPct,
   formatUtcClock,
   trim,
+  utcStamp,
 } from "./format";
 
 test.each([
@@ -49,6 +50,16 @@ test.each([
   [2.675, 2, "2.67"],
 ])("%s trimmed to %s decimals is %s", (value, digits, text) => {
   expect(trim(value, digits)).toBe(text);
+});
+
+test.each([
+  [1_700_000_059, "2023-11-14 22:14 UTC"],
+  [1_700_000_039.9, "2023-11-14 22:13 UTC"],
+  [0, null],
+  [Number.NaN, null],
+  [9e12, null],
+])("%s seconds have the stamp %s", (seconds, stamp) => {
+  expect(utcStamp(seconds)).toBe(stamp);
 });
 
 test("money reads the same on an engine without narrow symbols", () => {

@@ -100,3 +100,11 @@ export function formatUtcClock(seconds: number, locale = "en", nowMs = Date.now(
   const isToday = dayOf(seconds * 1000) === dayOf(nowMs);
   return isToday ? utcClock(seconds) : utcDayClock(seconds, locale);
 }
+
+const LATEST_DATE_SEC = 8.64e12;
+
+/** "2026-10-10 08:30 UTC", cut to the minute; null for a time that is missing or that no date holds. */
+export function utcStamp(seconds: number | null | undefined): string | null {
+  if (!seconds || !(seconds > 0 && seconds <= LATEST_DATE_SEC)) return null;
+  return `${new Date(seconds * 1000).toISOString().slice(0, -8).replace("T", " ")} UTC`;
+}

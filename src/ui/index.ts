@@ -64,6 +64,7 @@ export { themed } from "./themed";
 export { thumbRoom } from "./thumbRoom";
 export { tint } from "./tint";
 export { useLocalTime } from "./useLocalTime";
+export { useNow } from "./useNow";
 export { usePick } from "./usePick";
 export { useShare } from "./useShare";
 export { useSheet } from "./useSheet";

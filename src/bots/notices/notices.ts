@@ -2,6 +2,7 @@ import { browserStore } from "../../platform/browserStore";
 import { asMilliseconds, asNumber, asText } from "../../platform/fields";
 import { listOf, oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
 import { storedJson } from "../../platform/storedJson";
+import { formatOrDash, utcStamp } from "../../ui/format";
 import { announceNotices } from "./announceNotices";
 import type { SimEvent } from "./journal";
 
@@ -120,10 +121,7 @@ export function markNoticesRead(timeMs: number): void {
 
 /** "03-07 09:05 UTC". */
 export function formatNoticeTime(timeMs: number): string {
-  const time = new Date(timeMs);
-  const two = (part: number) => String(part).padStart(2, "0");
-  const date = `${two(time.getUTCMonth() + 1)}-${two(time.getUTCDate())}`;
-  return `${date} ${two(time.getUTCHours())}:${two(time.getUTCMinutes())} UTC`;
+  return formatOrDash(utcStamp(timeMs / 1000), (stamp) => stamp.slice("2026-".length));
 }
 
 /** "+12.00 USD". */

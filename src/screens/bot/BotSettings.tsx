@@ -1,11 +1,11 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { shownParams } from "../../backtest/frameParams";
 import type { BotInstance } from "../../bots/botRecords";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { presetTier } from "../../bots/presetTier";
 import { defaultDecimals } from "../../market/symbols";
-import { Card, figures, text, themed, useSheet } from "../../ui";
+import { Card, LabelValue } from "../../ui";
 import { formatCurrency, formatOrDash } from "../../ui/format";
 
 interface BotSettingsProps {
@@ -17,7 +17,6 @@ interface BotSettingsProps {
 export function BotSettings({ bot, timeframe }: BotSettingsProps) {
   const t = useTranslations();
   const locale = useLocale();
-  const sheet = useSheet(sheets);
   const { symbol, strategyId, params, investment } = bot;
   const tier = presetTier(bot);
   const { lowerPrice = 0, upperPrice } = params;
@@ -43,21 +42,21 @@ export function BotSettings({ bot, timeframe }: BotSettingsProps) {
 
   return (
     <Card title={t("simBot.settingsTitle")}>
-      <View testID="sim-settings">
+      <View testID="sim-settings" style={styles.rows}>
         {Object.entries(settings).map(([label, value], at) => (
-          <View key={label} style={[sheet.row, at > 0 && sheet.ruled]}>
-            <Text style={sheet.label}>{label}</Text>
-            <Text style={sheet.value}>{value}</Text>
-          </View>
+          <LabelValue
+            key={label}
+            ruled={at > 0}
+            label={label}
+            value={<Text style={styles.value}>{value}</Text>}
+          />
         ))}
       </View>
     </Card>
   );
 }
 
-const sheets = themed((c) => ({
-  row: { flexDirection: "row", justifyContent: "space-between", gap: 12, paddingVertical: 9 },
-  ruled: { borderTopWidth: 1, borderColor: c.rowLine },
-  label: { ...text(12, c.textSecondary), flexShrink: 1 },
-  value: { ...text(12, c.textPrimary, "600"), ...figures, textAlign: "right" },
-}));
+const styles = StyleSheet.create({
+  rows: { gap: 9, paddingVertical: 9 },
+  value: { fontWeight: "600" },
+});

@@ -4,7 +4,7 @@ import { useTranslations } from "use-intl";
 import { type AvailableRanges, useAvailableRanges } from "../../data/useAvailableRanges";
 import { useDataValue } from "../../data/useData";
 import { usePriceSeries } from "../../data/usePriceSeries";
-import { Btn, OptionBtn, text, themed, useSheet } from "../../ui";
+import { Btn, ButtonGroup, text, themed, useSheet } from "../../ui";
 import { PriceAreaDrawing } from "./PriceAreaDrawing";
 import { shownRange } from "./shownRange";
 
@@ -15,6 +15,7 @@ interface PriceAreaChartProps {
 
 /** A symbol's price over a range that the user picks, with the live price on it. */
 export function PriceAreaChart({ symbol, height = 160 }: PriceAreaChartProps) {
+  const t = useTranslations();
   const sheet = useSheet(sheets);
   const firstRange = useDataValue((data) => data.getDefaultTimeframe());
   const [chosen, choose] = useState(firstRange);
@@ -22,20 +23,19 @@ export function PriceAreaChart({ symbol, height = 160 }: PriceAreaChartProps) {
   const range = shownRange(ranges.data, chosen);
   return (
     <View testID="price-area-chart" style={sheet.chart}>
-      <View accessibilityRole="tablist" style={sheet.tabs}>
-        {ranges.data.map((row) => (
-          <OptionBtn
-            key={row.range}
-            testID={`tf-tab-${row.range}`}
-            role="tab"
-            label={row.range}
-            selected={row.sufficient && row.range === range}
-            disabled={!row.sufficient}
-            onPress={() => choose(row.range)}
-            style={sheet.tab}
-          />
-        ))}
-      </View>
+      <ButtonGroup
+        tabs
+        columns={5}
+        label={t("customBacktest.period")}
+        options={ranges.data.map((row) => ({
+          id: row.range,
+          label: row.range,
+          disabled: !row.sufficient,
+        }))}
+        value={range}
+        onChange={choose}
+        testPrefix="tf-tab"
+      />
       <Body symbol={symbol} range={range} ranges={ranges} height={height} />
     </View>
   );
@@ -87,8 +87,6 @@ function Body({ symbol, range, ranges, height }: BodyProps) {
 
 const sheets = themed((c) => ({
   chart: { gap: 8 },
-  tabs: { flexDirection: "row", gap: 6 },
-  tab: { flex: 1, height: 28, paddingHorizontal: 0 },
   skeleton: { borderRadius: 8, backgroundColor: c.bgElevated },
   notice: { alignItems: "center", justifyContent: "center", gap: 8 },
   message: { ...text(13, c.textSecondary), textAlign: "center" },

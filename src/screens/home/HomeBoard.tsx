@@ -9,7 +9,18 @@ import {
 } from "../../backtest/boards/leaderboardQuery";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
-import { Btn, bg, go, IMG, OptionBtn, pageSheets, RoomFor, text, themed, useSheet } from "../../ui";
+import {
+  Btn,
+  ButtonGroup,
+  bg,
+  go,
+  IMG,
+  pageSheets,
+  RoomFor,
+  text,
+  themed,
+  useSheet,
+} from "../../ui";
 import { BoardFoot } from "./BoardFoot";
 import { BoardList } from "./BoardList";
 import { ToneTag } from "./ToneTag";
@@ -68,21 +79,15 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
         </Text>
         <RoomFor others={LEADERBOARD_TABS.map(lead)}>{lead(kind)}</RoomFor>
       </View>
-      <View accessibilityRole="tablist" style={sheet.tabs}>
-        {LEADERBOARD_TABS.map((tab) => (
-          <OptionBtn
-            key={tab}
-            role="tab"
-            look="gold"
-            size={11}
-            label={t(TAB_LABELS[tab])}
-            selected={tab === kind}
-            onPress={() => setKind(tab)}
-            style={sheet.tab}
-            testID={`hv2-board-tab-${tab}`}
-          />
-        ))}
-      </View>
+      <ButtonGroup
+        tabs
+        look="gold"
+        label={t("overview.board.title")}
+        options={LEADERBOARD_TABS.map((tab) => ({ id: tab, label: t(TAB_LABELS[tab]) }))}
+        value={kind}
+        onChange={setKind}
+        testPrefix="hv2-board-tab"
+      />
       <View testID="hv2-board" style={sheet.board}>
         <BoardList kind={kind} symbol={symbol} regime={regime} backtest={backtest} />
       </View>
@@ -111,7 +116,5 @@ const sheets = themed((c, pick) => ({
   all: { height: 29, paddingHorizontal: 10 },
   title: text(20, c.ink, "600"),
   lead: { ...text(11, c.textSecondary), lineHeight: 16.5 },
-  tabs: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
-  tab: { height: 28, borderRadius: 14 },
   board: { gap: 10 },
 }));

@@ -5,7 +5,7 @@ import { BotRuns } from "../../bots/runner/BotRuns";
 import { useRunResults } from "../../bots/runResults";
 import { pnlText, summarizeBots } from "../../bots/summarizeBots";
 import { useBots } from "../../bots/useBots";
-import { Btn, go, text, themed, useSheet } from "../../ui";
+import { Btn, go, LabelValue, text, themed, toneStyle, useColors, useSheet } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
 import { homeSheets } from "./homeSheets";
@@ -13,13 +13,13 @@ import { MoreLink } from "./MoreLink";
 import { ToneTag } from "./ToneTag";
 import { TopBots } from "./TopBots";
 import { toneOf } from "./tones";
-import { ValueRow } from "./ValueRow";
 
 /** How the user's bots on simulated money do, all together and the best of them. */
 export function OverviewBots() {
   const t = useTranslations();
   const locale = useLocale();
   const home = useSheet(homeSheets);
+  const colors = useColors();
   const sheet = useSheet(sheets);
   const service = useBotsService();
   const { bots } = useBots(readPaperBots);
@@ -48,16 +48,16 @@ export function OverviewBots() {
     }
     return (
       <>
-        <ValueRow label={t("overview.bots.total")} value={`${total}`} testID="hv2-bots-total" />
-        <ValueRow
+        <LabelValue label={t("overview.bots.total")} value={total} testID="hv2-bots-total" />
+        <LabelValue
           label={t("overview.bots.capital")}
           value={formatCurrency(capital, "USD", locale)}
           testID="hv2-bots-capital"
         />
-        <ValueRow
+        <LabelValue
           label={t("overview.bots.pnl")}
           value={pnlText(summary, locale)}
-          tone={toneOf(pnlUsd)}
+          tone={toneStyle(colors, toneOf(pnlUsd))?.color}
           testID="hv2-bots-pnl"
         />
         <TopBots bots={bots} />

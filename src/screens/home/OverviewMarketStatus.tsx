@@ -3,7 +3,7 @@ import { useLocale, useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { type FeedState, LIVE_SOURCE } from "../../market/marketState";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { go, themed, useSheet } from "../../ui";
+import { go, LabelValue, themed, useNow, useSheet } from "../../ui";
 import { formatOrDash, formatUtcClock } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
 import { homeSheets } from "./homeSheets";
@@ -13,8 +13,6 @@ import { nextEventText } from "./nextEventText";
 import { nextMarketEvent } from "./nextMarketEvent";
 import { ToneTag } from "./ToneTag";
 import type { Tone } from "./tones";
-import { useNow } from "./useNow";
-import { ValueRow } from "./ValueRow";
 
 const STATE_TAG: Record<FeedState, Tone> = {
   ok: "green",
@@ -31,7 +29,7 @@ export function OverviewMarketStatus() {
   const locale = useLocale();
   const home = useSheet(homeSheets);
   const sheet = useSheet(sheets);
-  const now = useNow();
+  const now = useNow(60_000);
   const state = useDataValue((data) => data.marketState.state);
   const isBrokers = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   const lastPrice = useDataValue((data) => lastPriceUtc(data.quotes, state));
@@ -51,12 +49,12 @@ export function OverviewMarketStatus() {
         </ToneTag>
       }
     >
-      <ValueRow
+      <LabelValue
         label={t("overview.market.lastPrice")}
         value={formatOrDash(isAnswered ? lastPrice : null, clock)}
         testID="hv2-market-last"
       />
-      <ValueRow
+      <LabelValue
         label={t("overview.market.updating")}
         value={
           isAnswered
@@ -65,7 +63,7 @@ export function OverviewMarketStatus() {
         }
         testID="hv2-market-updating"
       />
-      <ValueRow
+      <LabelValue
         label={t("overview.market.source")}
         value={t(isBrokers ? "backtest.sourceNameMt4" : "overview.market.sourceDemo")}
       />

@@ -3,16 +3,16 @@ import { useLocale, useTranslations } from "use-intl";
 import { REGIME_BARS } from "../../market/regime";
 import type { RegimeReading } from "../../market/regimeReadings";
 import { regimeTexts } from "../../market/regimeTexts";
-import { RoomFor, useSheet } from "../../ui";
+import { LabelValue, RoomFor, toneStyle, useColors, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 import { toneOf } from "./tones";
-import { ValueRow } from "./ValueRow";
 
 /** What a regime reading goes by; dashes while it is awaited. */
 export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
   const t = useTranslations();
   const locale = useLocale();
   const home = useSheet(homeSheets);
+  const colors = useColors();
   const { metrics, best, fit } = reading ?? {};
   const { netMove, efficiency, volatilityRank, breakout, basis } = regimeTexts(reading, t, locale);
   const bestFit =
@@ -21,10 +21,10 @@ export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
       : "—";
   return (
     <>
-      <ValueRow {...netMove} tone={toneOf(metrics?.netMovePct)} />
-      <ValueRow {...efficiency} />
-      <ValueRow {...volatilityRank} />
-      <ValueRow label={t("overview.regime.bestFit")} value={bestFit} testID="hv2-insights-best" />
+      <LabelValue {...netMove} tone={toneStyle(colors, toneOf(metrics?.netMovePct))?.color} />
+      <LabelValue {...efficiency} />
+      <LabelValue {...volatilityRank} />
+      <LabelValue label={t("overview.regime.bestFit")} value={bestFit} testID="hv2-insights-best" />
       {breakout && <Text style={home.smallPrint}>{breakout}</Text>}
       <RoomFor
         others={

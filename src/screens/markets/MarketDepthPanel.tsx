@@ -39,12 +39,10 @@ export function MarketDepthPanel({ symbol }: { symbol: string }) {
         </View>
         <LabelValue
           label={t("spread")}
-          value={<Text testID="market-depth-spread">{formatPrice(quote?.spread)}</Text>}
+          value={formatPrice(quote?.spread)}
+          testID="market-depth-spread"
         />
-        <LabelValue
-          label={t("lastReceipt")}
-          value={<Text testID="market-depth-receipt">{received}</Text>}
-        />
+        <LabelValue label={t("lastReceipt")} value={received} testID="market-depth-receipt" />
         <Text testID="market-depth-unavailable" style={page.smallPrint}>
           {t("description")}
         </Text>

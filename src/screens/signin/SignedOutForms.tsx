@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Text, View } from "react-native";
+import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { AuthUser } from "../../accounts/authClient";
 import { ForgotPasswordForm } from "../../accounts/forms/ForgotPasswordForm";
@@ -7,12 +7,9 @@ import { SignInForm } from "../../accounts/forms/SignInForm";
 import { SignUpFlow } from "../../accounts/forms/SignUpFlow";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { router, useSearchParams } from "../../platform/router";
-import { Tappable, text, themed, useSheet } from "../../ui";
+import { ButtonGroup } from "../../ui";
 
-const TABS = [
-  { name: "signin", label: "signin.tabSignIn", place: "/signin" },
-  { name: "signup", label: "signin.tabSignUp", place: "/signin?mode=signup" },
-] as const;
+const PLACES = { signin: "/signin", signup: "/signin?mode=signup" };
 
 interface SignedOutFormsProps {
   /** The site offers Google sign-in, which this app can't do. */
@@ -24,16 +21,15 @@ interface SignedOutFormsProps {
 export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
   const t = useTranslations();
   const auth = useAuthSheet();
-  const sheet = useSheet(sheets);
   const mode = useSearchParams().get("mode");
-  const [tab, setTab] = useState<"signin" | "signup">(mode === "signup" ? mode : "signin");
+  const [tab, setTab] = useState<keyof typeof PLACES>(mode === "signup" ? mode : "signin");
   /** The address that the forgotten-password form starts with; null while that form is closed. */
   const [forgotten, setForgotten] = useState(mode === "forgot" ? "" : null);
 
-  function open({ name, place }: (typeof TABS)[number]) {
-    setTab(name);
+  function open(next: keyof typeof PLACES) {
+    setTab(next);
     setForgotten(null);
-    keepInAddress(place);
+    keepInAddress(PLACES[next]);
   }
 
   function forget(email: string) {
@@ -43,24 +39,21 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
 
   return (
     <>
-      <View accessibilityRole="tablist" style={sheet.tabs}>
-        {TABS.map((entry) => (
-          <Tappable
-            key={entry.name}
-            testID={`signin-tab-${entry.name}`}
-            accessibilityRole="tab"
-            aria-selected={entry.name === tab}
-            onPress={() => open(entry)}
-            style={[sheet.tab, entry.name === tab && sheet.selectedTab]}
-          >
-            <Text style={[sheet.tabText, entry.name === tab && sheet.selectedTabText]}>
-              {t(entry.label)}
-            </Text>
-          </Tappable>
-        ))}
-      </View>
+      <ButtonGroup
+        tabs
+        look="underlined"
+        columns={2}
+        label={t("signin.title")}
+        options={[
+          { id: "signin", label: t("signin.tabSignIn") },
+          { id: "signup", label: t("signin.tabSignUp") },
+        ]}
+        value={tab}
+        onChange={open}
+        testPrefix="signin-tab"
+      />
       {forgotten !== null ? (
-        <ForgotPasswordForm initialEmail={forgotten} onBack={() => open(TABS[0])} />
+        <ForgotPasswordForm initialEmail={forgotten} onBack={() => open("signin")} />
       ) : tab === "signin" ? (
         <SignInForm onSignedIn={onSignedIn} onForgot={forget} />
       ) : (
@@ -76,18 +69,3 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
 }
 
 const keepInAddress = (place: string) => router.replace(place, { scroll: false });
-
-const sheets = themed((c) => ({
-  tabs: { flexDirection: "row", borderBottomWidth: 1, borderColor: c.borderSubtle },
-  tab: {
-    flex: 1,
-    alignItems: "center",
-    paddingVertical: 10,
-    marginBottom: -1,
-    borderBottomWidth: 2,
-    borderColor: "transparent",
-  },
-  selectedTab: { borderColor: c.brandPrimary },
-  tabText: text(13, c.textSecondary, "500"),
-  selectedTabText: { color: c.textPrimary },
-}));

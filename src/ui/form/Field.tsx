@@ -9,13 +9,15 @@ export interface FieldProps extends LabelledProps, ComponentProps<typeof Input> 
 }
 
 /** A text input under its label. */
-export function Field({ label, note, hint, error, errorID, end, style, ...input }: FieldProps) {
+export function Field({ end, style, ...settings }: FieldProps) {
+  const { label, changed, note, hint, error, errorID, ...input } = settings;
   return (
-    <Labelled label={label} note={note} hint={hint} error={error} errorID={errorID}>
+    <Labelled {...{ label, changed, note, hint, error, errorID }}>
       <View style={styles.row}>
         <Input
           accessibilityLabel={label}
           invalid={Boolean(error)}
+          changed={changed}
           {...input}
           style={[styles.input, style]}
         />

@@ -1,5 +1,6 @@
 import { type Ref, use, useState } from "react";
 import { TextInput, type TextInputProps } from "react-native";
+import { alpha } from "../alpha";
 import { useTokens } from "../colors";
 import { text } from "../text";
 import { themed } from "../themed";
@@ -18,10 +19,19 @@ const textInputDefaults = {
 interface InputProps extends TextInputProps {
   ref?: Ref<TextInput>;
   invalid?: boolean;
+  /** Its value differs from the one in force. */
+  changed?: boolean;
 }
 
 /** A text input without a label, in the kit's box unless `style` says otherwise. */
-export function Input({ invalid = false, style, onFocus, onBlur, ...settings }: InputProps) {
+export function Input({
+  invalid = false,
+  changed,
+  style,
+  onFocus,
+  onBlur,
+  ...settings
+}: InputProps) {
   const sheet = useSheet(sheets);
   const { textMuted } = useTokens();
   const [focused, setFocused] = useState(false);
@@ -42,13 +52,20 @@ export function Input({ invalid = false, style, onFocus, onBlur, ...settings }: 
         tellTyping(null);
         onBlur?.(event);
       }}
-      style={[sheet.input, style, focused && sheet.focused, invalid && sheet.invalid]}
+      style={[
+        sheet.input,
+        changed && sheet.changed,
+        style,
+        focused && sheet.focused,
+        invalid && sheet.invalid,
+      ]}
     />
   );
 }
 
 const sheets = themed((c) => ({
   input: { ...text(13, c.textPrimary), ...fieldBox(c) },
+  changed: { borderColor: alpha(c.brandPrimary, 0.6) },
   focused: {
     borderColor: c.brandPrimary,
     outlineColor: "#ecc371",

@@ -7,6 +7,8 @@ import { useSheet } from "../useSheet";
 
 export interface LabelledProps {
   label: string;
+  /** Marks a value that differs from the one in force. */
+  changed?: boolean;
   /** At the label's right: a unit, a balance. */
   note?: ReactNode;
   /** Below the control. */
@@ -19,6 +21,7 @@ export interface LabelledProps {
 /** A control under its label, with what there is to say about it. */
 export function Labelled({
   label,
+  changed = false,
   note,
   hint,
   error,
@@ -30,6 +33,7 @@ export function Labelled({
     <View style={sheet.field}>
       <View style={sheet.head}>
         <Text style={sheet.label}>{label}</Text>
+        {changed && <View style={sheet.changed} />}
         {note !== undefined && <Text style={sheet.note}>{note}</Text>}
       </View>
       {children}
@@ -53,6 +57,15 @@ const sheets = themed((c) => ({
     columnGap: 8,
   },
   label: { ...text(12, c.textSecondary), flexShrink: 1, lineHeight: 17 },
+  /** A dot right after the label. */
+  changed: {
+    alignSelf: "center",
+    width: 6,
+    height: 6,
+    marginRight: "auto",
+    borderRadius: 3,
+    backgroundColor: c.brandPrimary,
+  },
   note: { ...text(12, c.textSecondary), flexShrink: 1 },
   hint: { ...text(11, c.textSecondary), lineHeight: 16 },
   error: { ...text(12, c.loss), lineHeight: 18 },

@@ -1,0 +1,35 @@
+import { useTranslations } from "use-intl";
+import { Lucide, useTheme, useTokens } from "../ui";
+import { IconButton } from "./IconButton";
+
+interface ThemeSwitchProps {
+  /** What it does, for screen readers; it names the other theme unless given. */
+  label?: string;
+  /** Of its icon. */
+  color?: string;
+  boxed?: boolean;
+}
+
+/** Shows the dark theme instead of the light one, or the other way round. */
+export function ThemeSwitch({ label, color, boxed }: ThemeSwitchProps) {
+  const t = useTranslations();
+  const { brandPrimary } = useTokens();
+  const { theme, toggleTheme } = useTheme();
+  const isDark = theme === "dark";
+  return (
+    <IconButton
+      testID="theme-toggle"
+      label={label ?? t(isDark ? "theme.light" : "theme.dark")}
+      width={boxed ? 44 : 36}
+      boxed={boxed}
+      onPress={toggleTheme}
+    >
+      <Lucide
+        name={isDark ? "Sun" : "Moon"}
+        width={17}
+        strokeWidth={1.7}
+        color={color ?? brandPrimary}
+      />
+    </IconButton>
+  );
+}
