@@ -32,6 +32,12 @@ export function LabelValue({ label, value, tone, ruled = false, testID }: LabelV
 const sheets = themed((c) => ({
   row: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between", gap: 10 },
   ruled: { paddingTop: 9, borderTopWidth: 1, borderColor: c.rowLine },
-  label: { ...text(12, c.textSecondary), flexShrink: 0, maxWidth: "70%" },
-  value: { ...text(12, c.textPrimary), ...figures, flexShrink: 1, textAlign: "right" },
+  label: { ...text(12, c.textSecondary), flexShrink: 0, maxWidth: "70%", lineHeight: 16 },
+  value: {
+    ...text(12, c.textPrimary),
+    ...figures,
+    flexShrink: 1,
+    lineHeight: 16,
+    textAlign: "right",
+  },
 }));
