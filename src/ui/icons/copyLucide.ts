@@ -14,6 +14,7 @@ const NAMES = [
   "Bot",
   "Boxes",
   "Briefcase",
+  "Calendar",
   "Check",
   "ChevronDown",
   "ChevronLeft",

@@ -8,6 +8,7 @@ import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { DELETED_ACCOUNT_DAYS } from "../../../accounts/limits";
 import { restartApp } from "../../../platform/restart";
 import { AlertText, Btn, Card, TickBox } from "../../../ui";
+import { InSight } from "./InSight";
 import { Recheck } from "./security/Recheck";
 import { useSecurity } from "./security/useSecurity";
 
@@ -20,7 +21,9 @@ export function DeleteAccountCard() {
     <Card testID="delete-account-card" title={t("account.deleteAccount.title")}>
       <Text style={sheet.secondaryRelaxed}>{t("account.deleteAccount.body")}</Text>
       {isOpen ? (
-        <DeletePanel onCancel={() => setOpen(false)} />
+        <InSight>
+          <DeletePanel onCancel={() => setOpen(false)} />
+        </InSight>
       ) : (
         <Btn
           kind="lossTint"

@@ -15,6 +15,7 @@ import { restartApp } from "../../../platform/restart";
 import { shareFile } from "../../../platform/shareFile";
 import { AlertText, Btn, Card, pageSheets, useSheet } from "../../../ui";
 import { useNotWiredYet } from "../useNotWiredYet";
+import { InSight } from "./InSight";
 import { LocalDataSummary } from "./LocalDataSummary";
 
 /** What the app keeps on this device: to take along as a file, or to delete. */
@@ -109,29 +110,31 @@ export function LocalDataCard() {
         </AlertText>
       )}
       {confirming && (
-        <View testID="data-clear-confirm" style={[page.outline, { gap: 12, padding: 12 }]}>
-          <Text style={page.boxTitle}>{t("account.data.clearTitle")}</Text>
-          <Text style={form.primary}>{t("account.data.clearBody")}</Text>
-          {isOnServer && (
-            <Text testID="data-clear-server" style={form.primary}>
-              {t(`account.data.${onServer}`)}
-            </Text>
-          )}
-          <View style={form.rowWrap}>
-            <Btn
-              kind="primary"
-              label={t("account.data.clearConfirm")}
-              busy={busy}
-              onPress={clear}
-              testID="data-clear-apply"
-            />
-            <Btn
-              label={t("common.cancel")}
-              onPress={() => setConfirming(false)}
-              testID="data-clear-cancel"
-            />
+        <InSight>
+          <View testID="data-clear-confirm" style={[page.outline, { gap: 12, padding: 12 }]}>
+            <Text style={page.boxTitle}>{t("account.data.clearTitle")}</Text>
+            <Text style={form.primary}>{t("account.data.clearBody")}</Text>
+            {isOnServer && (
+              <Text testID="data-clear-server" style={form.primary}>
+                {t(`account.data.${onServer}`)}
+              </Text>
+            )}
+            <View style={form.rowWrap}>
+              <Btn
+                kind="primary"
+                label={t("account.data.clearConfirm")}
+                busy={busy}
+                onPress={clear}
+                testID="data-clear-apply"
+              />
+              <Btn
+                label={t("common.cancel")}
+                onPress={() => setConfirming(false)}
+                testID="data-clear-cancel"
+              />
+            </View>
           </View>
-        </View>
+        </InSight>
       )}
     </Card>
   );

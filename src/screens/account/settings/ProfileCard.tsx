@@ -30,7 +30,8 @@ export function ProfileCard({ focusName = false, onNameFocused }: ProfileCardPro
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const isSignedIn = useAuthSession().status === "signedIn";
+  const { status: signIn } = useAuthSession();
+  const isSignedIn = signIn === "signedIn";
   const stored = useLocalProfile();
   const version = stored.profile && `${stored.profile.id}:${stored.profile.updatedAtUtc}`;
   /** Gives way to a profile that is stored after it was begun. */
@@ -128,8 +129,9 @@ export function ProfileCard({ focusName = false, onNameFocused }: ProfileCardPro
           </AlertText>
         )}
       </View>
-      <Text style={page.note}>
-        {t(isSignedIn ? "account.profile.accountNote" : "account.profile.localNote")}
+      <Text style={[page.note, signIn === "loading" && sheet.awaited]}>
+        {signIn !== "loading" &&
+          t(isSignedIn ? "account.profile.accountNote" : "account.profile.localNote")}
       </Text>
     </Card>
   );
@@ -140,4 +142,6 @@ const sheets = themed(() => ({
   who: { flexShrink: 1, gap: 2 },
   end: { flexDirection: "row", alignItems: "center", gap: 12 },
   status: { flex: 1 },
+  /** Two lines. */
+  awaited: { minHeight: 36 },
 }));

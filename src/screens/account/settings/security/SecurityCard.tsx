@@ -8,6 +8,7 @@ import type { TextKey } from "../../../../messages/catalogs";
 import { onBackButton } from "../../../../platform/backButton";
 import { useStore } from "../../../../platform/createStore";
 import { AlertText, Btn, Card, useProto } from "../../../../ui";
+import { InSight } from "../InSight";
 import { newBackupCodes } from "./newBackupCodes";
 import { type ChangeOutcome, type SecurityChange, SecurityForm } from "./SecurityForm";
 import { useSecurity } from "./useSecurity";
@@ -59,21 +60,29 @@ export function SecurityCard({ email }: { email: string }) {
           </View>
         </>
       )}
-      {unsaved && <UnsavedCodes email={email} codes={unsaved} />}
+      {unsaved && (
+        <InSight>
+          <UnsavedCodes email={email} codes={unsaved} />
+        </InSight>
+      )}
       {change && (
-        <SecurityForm
-          change={change}
-          email={email}
-          isOn={typeof security === "object" && security.authenticator}
-          refused={refused}
-          onStartOver={changed}
-          onEnd={end}
-        />
+        <InSight key={change}>
+          <SecurityForm
+            change={change}
+            email={email}
+            isOn={typeof security === "object" && security.authenticator}
+            refused={refused}
+            onStartOver={changed}
+            onEnd={end}
+          />
+        </InSight>
       )}
       {note && !unsaved && (
-        <AlertText testID="security-note" style={sheet.secondaryRelaxed}>
-          {t(note)}
-        </AlertText>
+        <InSight>
+          <AlertText testID="security-note" style={sheet.secondaryRelaxed}>
+            {t(note)}
+          </AlertText>
+        </InSight>
       )}
     </Card>
   );

@@ -1,0 +1,15 @@
+import { type ReactNode, useEffect, useRef } from "react";
+import { View } from "react-native";
+import { usePageScroll } from "../../../ui";
+
+/** Leaves what was pressed in sight as well. */
+const ROOM_ABOVE = 120;
+
+/** Comes into sight as soon as it is there: what a press has opened, or how that ended. */
+export function InSight({ children }: { children: ReactNode }) {
+  const { bringIntoView } = usePageScroll();
+  const self = useRef<View>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later the user decides what is in sight
+  useEffect(() => bringIntoView(self, ROOM_ABOVE), []);
+  return <View ref={self}>{children}</View>;
+}
