@@ -68,7 +68,7 @@ test("a backtest with the user's own settings is refused, mended and read; a sec
   await expect(run).toBeEnabled();
 });
 
-test("another engine forgets the run under way and keeps the market", async ({ page }) => {
+test("a run under way belongs to its engine, and is found again later", async ({ page }) => {
   await page.route("**/api/backtest/custom/*", (route) =>
     route.fulfill({ json: { ok: true, job: { id: "bt_1", status: "running" } } }),
   );
@@ -80,6 +80,10 @@ test("another engine forgets the run under way and keeps the market", async ({ p
   await page.getByTestId("engine-card-trend").click();
   await expect(page.getByTestId("custom-bt-status")).toBeEmpty();
   await expect(page.getByTestId("custom-bt-param-fastMa")).toHaveValue("10");
+  await expect(page.getByTestId("custom-bt-symbol")).toContainText("USOIL");
+
+  await page.goto("/backtest");
+  await expect(page.getByTestId("custom-bt-status")).toContainText("Running");
   await expect(page.getByTestId("custom-bt-symbol")).toContainText("USOIL");
 });
 

@@ -1,3 +1,4 @@
+import { LEFT_RUN_KEY } from "../backtest/custom/leftRun";
 import { isServerBotId } from "../bots/botRecords";
 import { announceNotices } from "../bots/notices/announceNotices";
 import { readSimJournal, SIM_JOURNAL_KEY } from "../bots/notices/journal";
@@ -20,7 +21,8 @@ export function noteSignedIn(signedIn: boolean): void {
 
 /** Removes what the device holds of a signed-in account. */
 export function forgetAccount(): void {
-  for (const key of [NOTICE_FEED_KEY, NOTICE_LOG_KEY, NOTICE_READ_KEY]) browserStore.remove(key);
+  const own = [NOTICE_FEED_KEY, NOTICE_LOG_KEY, NOTICE_READ_KEY, LEFT_RUN_KEY];
+  for (const key of own) browserStore.remove(key);
   const journal = readSimJournal();
   const kept = journal.filter((event) => !isServerBotId(event.botId));
   if (kept.length < journal.length) browserStore.set(SIM_JOURNAL_KEY, JSON.stringify(kept));

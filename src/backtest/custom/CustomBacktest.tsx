@@ -1,8 +1,8 @@
 import { type Ref, useState } from "react";
 import { View } from "react-native";
 import type { EngineId, Tier } from "../../bots/catalog";
+import { CustomPanel } from "./CustomPanel";
 import type { CustomSetup } from "./customForm";
-import { EngineTest } from "./EngineTest";
 import { useCustomBacktestsEnabled } from "./useCustomBacktestsEnabled";
 
 interface CustomBacktestProps {
@@ -28,13 +28,13 @@ export function CustomBacktest({ engine, page, initial = {}, panelRef }: CustomB
   if (!isOn) return null;
   return (
     <View ref={panelRef} testID={`custom-bt-${engine}`}>
-      <EngineTest
+      <CustomPanel
         // Settings and run belong to their engine.
         key={engine}
         engine={engine}
         tier={tier}
         setup={setup}
-        onSetup={(change) => setSetup((held) => ({ ...held, ...change }))}
+        setSetup={setSetup}
       />
     </View>
   );

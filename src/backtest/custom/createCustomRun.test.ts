@@ -1,6 +1,7 @@
 import { createTranslator } from "use-intl";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { catalogOf } from "../../messages/catalogs";
+import "../../platform/browser/testServices";
 import { testSite } from "../../platform/testSite";
 import type { CustomRequest } from "./checkCustomRequest";
 import { createCustomRun } from "./createCustomRun";
@@ -12,6 +13,7 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers();
+  localStorage.clear();
 });
 
 const request: CustomRequest = {
@@ -31,13 +33,13 @@ const textOf = (run: ReturnType<typeof createCustomRun>) => customRunText(t, run
 
 test("a run is followed from the queue to its result", async () => {
   const site = testSite({ [START]: job({ status: "queued", position: 3 }) });
-  const run = createCustomRun();
-  void run.start(request);
+  const run = createCustomRun("grid");
+  run.start(request);
   expect(textOf(run)).toBe("Waiting in the queue…");
   await vi.advanceTimersByTimeAsync(0);
   expect(textOf(run)).toBe("Waiting in the queue, number 3…");
   expect(site.asked[0]?.body).toEqual(request);
-  void run.start({ ...request, symbol: "EURUSD" });
+  run.start({ ...request, symbol: "EURUSD" });
   expect(site.timesAsked(START)).toBe(1);
 
   site.answers[POLL] = job({ status: "running" });
@@ -64,21 +66,22 @@ test.each([
   [failed({ code: "not_enough_bars", message: "x" }), /Dukascopy prices\.$/],
 ])("the answer %j ends a run with its reason", async (answer, text) => {
   testSite({ [START]: answer });
-  const run = createCustomRun();
-  await run.start(request);
+  const run = createCustomRun("grid");
+  run.start(request);
+  await vi.advanceTimersByTimeAsync(0);
   expect(textOf(run)).toMatch(text);
 });
 
 test("a run that waits for more than 20 minutes is given up, but not one that is done by then", async () => {
   const site = testSite({ [START]: job({ status: "queued" }), [POLL]: job({ status: "queued" }) });
-  const run = createCustomRun();
-  void run.start(request);
+  const run = createCustomRun("grid");
+  run.start(request);
   await vi.advanceTimersByTimeAsync(1_200_000);
   expect(run.state.get().status).toBe("queued");
   await vi.advanceTimersByTimeAsync(2500);
   expect(textOf(run)).toMatch(/server is busy/);
 
-  void run.start(request);
+  run.start(request);
   await vi.advanceTimersByTimeAsync(0);
   vi.setSystemTime(Date.now() + 3_600_000);
   site.answers[POLL] = job({ status: "done", result: {} });
@@ -86,16 +89,42 @@ test("a run that waits for more than 20 minutes is given up, but not one that is
   expect(run.state.get().status).toBe("done");
 });
 
-test("after a reset a run changes nothing and asks no more", async () => {
-  const site = testSite({
-    [START]: job({ status: "running" }),
-    [POLL]: job({ status: "running" }),
-  });
-  const run = createCustomRun();
-  void run.start(request);
-  await vi.advanceTimersByTimeAsync(0);
-  run.reset();
+test("a run that was left is found again by its id, on its engine's panel", async () => {
+  const site = testSite({ [START]: job({ status: "queued" }), [POLL]: job({ status: "running" }) });
+  const left = createCustomRun("grid");
+  left.start(request);
+  // The panel is closed before the site answers.
+  left.follow()();
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(run.state.get()).toEqual({ status: "idle" });
-  expect(site.timesAsked(POLL)).toBe(0);
+  expect(site.requests()).toEqual([START]);
+
+  expect(createCustomRun("trend").state.get().status).toBe("idle");
+  const found = createCustomRun("grid");
+  expect(found.found).toEqual(request);
+  const stop = found.follow();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(textOf(found)).toBe("Running the backtest…");
+  site.answers[POLL] = job({ status: "done", result: {} });
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(found.state.get().status).toBe("done");
+  stop();
+  expect(createCustomRun("grid").state.get().status).toBe("idle");
+});
+
+test("a run outlives a lost answer, but not the site's memory", async () => {
+  const site = testSite({ [START]: job({ status: "running" }) });
+  const run = createCustomRun("grid");
+  run.start(request);
+  await vi.advanceTimersByTimeAsync(1500);
+  expect(site.timesAsked(POLL)).toBe(1);
+  expect(textOf(run)).toBe("Running the backtest…");
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(textOf(run)).toMatch(/unavailable right now/);
+
+  const found = createCustomRun("grid");
+  site.answers[POLL] = { ok: false, error: "not_found" };
+  found.follow();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(found.state.get().status).toBe("idle");
+  expect(createCustomRun("grid").found).toBeNull();
 });

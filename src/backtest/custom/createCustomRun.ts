@@ -1,15 +1,18 @@
+import type { EngineId } from "../../bots/catalog";
 import { createStore } from "../../platform/createStore";
-import { asRecord, asText } from "../../platform/fields";
-import { type JsonRequest, requestJson } from "../../platform/requestJson";
+import { readPageOwner } from "../../platform/ownerFetch";
+import { repeat } from "../../platform/repeat";
 import type { BacktestResult } from "../run/backtestResult";
 import type { CustomRequest } from "./checkCustomRequest";
-import { type CustomJob, type RunFailure, readCustomJob } from "./customJob";
+import type { CustomJob, RunFailure } from "./customJob";
+import { fetchJob, startJob } from "./customJobs";
+import { forgetRun, leftRun, type StartedRun } from "./leftRun";
 
-const JOBS = "/api/backtest/custom";
-const TIMEOUT_MS = 60_000;
 const LONGEST_RUN_MS = 1_200_000;
 /** How long to wait before asking again. */
 const PAUSE_MS = { queued: 2500, running: 1500 };
+/** After how many questions without an answer a run counts as lost. */
+const MOST_SILENCES = 3;
 
 export type CustomRunState =
   | { status: "idle" }
@@ -17,56 +20,74 @@ export type CustomRunState =
   | { status: "done"; result: BacktestResult }
   | { status: "failed"; error: RunFailure };
 
-export function isUnderWay({ status }: CustomRunState): boolean {
-  return status === "queued" || status === "running";
+const IDLE: CustomRunState = { status: "idle" };
+const NO_NEWS: CustomRunState = { status: "queued", position: null };
+
+export function isUnderWay<Run extends { status: string }>(
+  run: Run,
+): run is Run & { status: "queued" | "running" } {
+  return run.status === "queued" || run.status === "running";
 }
 
-/** Runs one custom backtest after the other on the site's server and follows it to its result. */
-export function createCustomRun() {
-  const state = createStore<CustomRunState>({ status: "idle" });
-  let current = new AbortController();
-
-  /** Forgets the run under way; the site still finishes it. */
-  function reset(): void {
-    current.abort();
-    state.set({ status: "idle" });
-  }
+/** Runs an engine on the site's server, one run after the other. One that was left is found again. */
+export function createCustomRun(engine: EngineId) {
+  const left = leftRun.get();
+  const found = left?.request.engine === engine ? left : null;
+  const state = createStore(found ? NO_NEWS : IDLE);
+  /** The run under way; it has no id until the site has answered. */
+  let run = found;
+  let started: Promise<CustomJob | null> = Promise.resolve(null);
+  let silences = 0;
+  let stop = () => {};
 
   /** One run at a time: a second press while one is under way does nothing. */
-  async function start(request: CustomRequest): Promise<void> {
+  function start(request: CustomRequest): void {
     if (isUnderWay(state.get())) return;
-    current = new AbortController();
-    const { signal } = current;
-    const began = Date.now();
-    state.set({ status: "queued", position: null });
-    let job = await askForJob(JOBS, request, { method: "POST", body: request, signal });
-    while (!signal.aborted) {
-      state.set(job);
-      if (job.status === "done" || job.status === "failed") return;
-      if (Date.now() - began > LONGEST_RUN_MS) {
-        const code = job.status === "running" ? "timeout" : "queue_full";
-        return state.set({ status: "failed", error: { code } });
-      }
-      const { id, status } = job;
-      await new Promise((resolve) => setTimeout(resolve, PAUSE_MS[status]));
-      if (!signal.aborted) {
-        job = await askForJob(`${JOBS}/${encodeURIComponent(id)}`, request, { signal });
-      }
-    }
+    state.set(NO_NEWS);
+    run = { id: "", request, began: Date.now() };
+    started = startAndKeep(run);
+    follow();
   }
 
-  return { state, start, reset };
+  /** Keeps the state current until the run has ended, or until what this returns is called. */
+  function follow(): () => void {
+    stop();
+    stop = repeat(async (signal) => {
+      if (!run) return null;
+      const job = await (run.id ? fetchJob(run, signal) : started);
+      if (signal.aborted) return null;
+      silences = job ? 0 : silences + 1;
+      if (!job && run.id && silences < MOST_SILENCES) return PAUSE_MS.queued;
+
+      const isLate = Date.now() - run.began > LONGEST_RUN_MS;
+      if (job && isUnderWay(job) && !isLate) {
+        run = { ...run, id: job.id };
+        state.set(job);
+        return PAUSE_MS[job.status];
+      }
+      // The site may have forgotten a run that was left long ago.
+      const isUnknown = run.id && !job?.id && state.get() === NO_NEWS;
+      if (job) forgetRun(run.id || job.id);
+      run = null;
+      state.set(isUnknown ? IDLE : endOf(job));
+      return null;
+    });
+    return stop;
+  }
+
+  return { state, found: found?.request ?? null, start, follow };
 }
 
-/** What the site says of a run; an answer without one is a failure. */
-async function askForJob(
-  path: string,
-  request: CustomRequest,
-  options: JsonRequest,
-): Promise<CustomJob> {
-  const reply = await requestJson(path, { ...options, timeoutMs: TIMEOUT_MS });
-  const body = asRecord(reply.body);
-  const job = body?.ok === true ? readCustomJob(body.job, request) : null;
-  const code = asText(body?.error) ?? "backtest_service_unavailable";
-  return job ?? { id: "", status: "failed", error: { code } };
+/** Kept as soon as there is an id, since the panel may be closed by then. */
+async function startAndKeep(run: StartedRun): Promise<CustomJob | null> {
+  const owner = readPageOwner();
+  const job = await startJob(run.request);
+  if (job && isUnderWay(job) && readPageOwner() === owner) leftRun.set({ ...run, id: job.id });
+  return job;
+}
+
+function endOf(job: CustomJob | null): CustomRunState {
+  if (!job) return { status: "failed", error: { code: "backtest_service_unavailable" } };
+  if (!isUnderWay(job)) return job;
+  return { status: "failed", error: { code: job.status === "running" ? "timeout" : "queue_full" } };
 }

@@ -1,4 +1,4 @@
-import { type EngineId, presetsFor, type Tier } from "../../bots/catalog";
+import { type EngineId, type EngineParams, presetsFor, type Tier } from "../../bots/catalog";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import type { CanonicalSymbol } from "../../market/symbols";
 import type { BacktestSource } from "../datasets";
@@ -35,8 +35,11 @@ interface CheckedForm {
 
 export function presetValues(engine: EngineId, tier: Tier): CustomValues {
   const preset = presetsFor(engine).find((candidate) => candidate.tier === tier);
-  const defaults = Object.entries(customDefaults(engine, preset?.params));
-  return Object.fromEntries(defaults.map(([key, value]) => [key, `${value}`]));
+  return typedValues(customDefaults(engine, preset?.params));
+}
+
+export function typedValues(params: EngineParams): CustomValues {
+  return Object.fromEntries(Object.entries(params).map(([key, value]) => [key, `${value}`]));
 }
 
 export function checkForm(engine: EngineId, setup: CustomSetup, values: CustomValues): CheckedForm {

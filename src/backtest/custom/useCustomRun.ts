@@ -1,10 +1,11 @@
 import { useEffect, useState } from "react";
+import type { EngineId } from "../../bots/catalog";
 import { useStore } from "../../platform/createStore";
 import { createCustomRun } from "./createCustomRun";
 
 /** The custom backtest of a panel, followed for as long as the panel is shown. */
-export function useCustomRun() {
-  const [{ state, start, reset }] = useState(createCustomRun);
-  useEffect(() => reset, [reset]);
-  return { run: useStore(state), start, reset };
+export function useCustomRun(engine: EngineId) {
+  const [{ state, found, start, follow }] = useState(() => createCustomRun(engine));
+  useEffect(follow, [follow]);
+  return { run: useStore(state), found, start };
 }

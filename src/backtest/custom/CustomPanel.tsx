@@ -1,30 +1,37 @@
-import { useState } from "react";
+import { type Dispatch, type SetStateAction, useLayoutEffect, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
 import { AlertText, Btn, ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { CustomResult } from "./CustomResult";
 import { isUnderWay } from "./createCustomRun";
-import { type CustomSetup, checkForm, presetValues } from "./customForm";
+import { type CustomSetup, checkForm, presetValues, typedValues } from "./customForm";
 import { customRunText } from "./customRunText";
 import { SettingFields } from "./SettingFields";
 import { SetupFields } from "./SetupFields";
 import { useCustomRun } from "./useCustomRun";
 
-interface EngineTestProps {
+interface CustomPanelProps {
   engine: EngineId;
   /** The preset that the settings start from. */
   tier: Tier;
   setup: CustomSetup;
-  onSetup(change: Partial<CustomSetup>): void;
+  setSetup: Dispatch<SetStateAction<CustomSetup>>;
 }
 
 /** The settings of one engine, and what they came to. */
-export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
+export function CustomPanel({ engine, tier, setup, setSetup }: CustomPanelProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const [values, setValues] = useState(() => presetValues(engine, tier));
-  const { run, start } = useCustomRun();
+  const { run, found, start } = useCustomRun(engine);
+  const [values, setValues] = useState(
+    found ? typedValues(found.params) : presetValues(engine, tier),
+  );
+  useLayoutEffect(() => {
+    if (!found) return;
+    const { symbol, source, timeframe, days } = found;
+    setSetup({ symbol, source, timeframe, days });
+  }, [found, setSetup]);
   const form = checkForm(engine, setup, values);
   const isWaiting = isUnderWay(run);
   const said = customRunText(t, run);
@@ -33,7 +40,7 @@ export function EngineTest({ engine, tier, setup, onSetup }: EngineTestProps) {
       <SetupFields
         setup={setup}
         ownTimeframe={engine === "trend" ? (form.timeframe ?? "—") : null}
-        onChange={onSetup}
+        onChange={(change) => setSetup((held) => ({ ...held, ...change }))}
         disabled={isWaiting}
       />
       <ButtonGroup

@@ -1,0 +1,27 @@
+import { browserStore } from "../../platform/browserStore";
+import { asNumber, asText } from "../../platform/fields";
+import { recordReader } from "../../platform/recordReader";
+import { storedJson } from "../../platform/storedJson";
+import { checkCustomRequest } from "./checkCustomRequest";
+
+export const LEFT_RUN_KEY = "halvoquin_custom_backtest_v1";
+
+/** The run that the site works on: found again by its id after its panel, or the app, was closed. */
+export const leftRun = storedJson(
+  LEFT_RUN_KEY,
+  recordReader({
+    id: asText,
+    began: asNumber,
+    request: (value) => {
+      const check = checkCustomRequest(value);
+      return check.ok ? check.request : null;
+    },
+  }),
+);
+
+export type StartedRun = NonNullable<ReturnType<typeof leftRun.get>>;
+
+/** Another run may have been started since. */
+export function forgetRun(id: string): void {
+  if (leftRun.get()?.id === id) browserStore.remove(LEFT_RUN_KEY);
+}
