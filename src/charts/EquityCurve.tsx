@@ -1,7 +1,8 @@
 import type { StyleProp, ViewStyle } from "react-native";
-import { Line, Path } from "react-native-svg";
+import { Line } from "react-native-svg";
 import { useTokens } from "../ui";
 import { Picture, STEADY_LINE } from "./Picture";
+import { SafePath } from "./SafePath";
 import { CURVE_WIDTH, equityCurve } from "./series/equityCurve";
 import type { CurvePoint } from "./series/toLineData";
 
@@ -22,7 +23,7 @@ export function EquityCurve({
   testID = "sim-equity-curve",
   style,
 }: EquityCurveProps) {
-  const { borderSubtle, gain, loss } = useTokens();
+  const { textMuted, gain, loss } = useTokens();
   if (points.length < 2) return null;
   const { path, zeroY, last } = equityCurve(points, height);
   return (
@@ -32,10 +33,10 @@ export function EquityCurve({
         x2={CURVE_WIDTH}
         y1={zeroY}
         y2={zeroY}
-        stroke={borderSubtle}
+        stroke={textMuted}
         strokeDasharray={[4, 4]}
       />
-      <Path
+      <SafePath
         {...STEADY_LINE}
         d={path}
         stroke={last < 0 ? loss : gain}

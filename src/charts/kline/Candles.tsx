@@ -1,8 +1,8 @@
 import { Fragment } from "react";
-import { Path } from "react-native-svg";
 import type { Candle } from "../../market/candle";
 import { useTokens } from "../../ui";
 import { STEADY_LINE } from "../Picture";
+import { SafePath } from "../SafePath";
 import { barShapes } from "./barShapes";
 import type { CandleScale } from "./candleScale";
 
@@ -36,8 +36,8 @@ export function Candles({ bars, scale }: CandlesProps) {
   const bodyWidth = Math.max(1, (0.64 * scale.width) / bars.length);
   return [gain, loss].map((color, side) => (
     <Fragment key={color}>
-      <Path {...STEADY_LINE} d={wicks[side]} stroke={color} />
-      <Path d={bodies[side]} stroke={color} strokeWidth={bodyWidth} />
+      <SafePath {...STEADY_LINE} d={wicks[side]} stroke={color} />
+      <SafePath d={bodies[side]} stroke={color} strokeWidth={bodyWidth} />
     </Fragment>
   ));
 }

@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
-import { G, Path, type PathProps, Svg } from "react-native-svg";
+import { G, type PathProps, Svg } from "react-native-svg";
 import type { KlineColors } from "../../ui";
+import { SafePath } from "../SafePath";
 import { type KlinePicture, lineWidth, type Pane } from "./klinePicture";
 
 interface KlineDrawingProps {
@@ -53,5 +54,5 @@ export function KlineDrawing({ picture, pane, theme, onlyGrid }: KlineDrawingPro
 }
 
 function Stroke(props: PathProps) {
-  return <Path fill="none" {...props} />;
+  return <SafePath fill="none" {...props} />;
 }

@@ -1,6 +1,7 @@
 import { Fragment, useId } from "react";
-import { Defs, G, Line, LinearGradient, Path, Stop, Svg } from "react-native-svg";
+import { Defs, G, Line, LinearGradient, Stop, Svg } from "react-native-svg";
 import { usePick } from "../../ui";
+import { SafePath } from "../SafePath";
 import type { ChartModel } from "./chartModel";
 
 /** The plot: its grid in one path, two or three more for each line. */
@@ -15,11 +16,11 @@ export function ChartPane({ model, hairline }: { model: ChartModel; hairline: nu
   ].join("");
   return (
     <Svg width={paneWidth} height={paneHeight} pointerEvents="none">
-      <Path d={grid} fill={pick("rgba(255, 255, 255, 0.04)", "rgba(0, 0, 0, 0.04)")} />
+      <SafePath d={grid} fill={pick("rgba(255, 255, 255, 0.04)", "rgba(0, 0, 0, 0.04)")} />
       {/* Under the lines, so that it hides none. */}
       <G x={10} y={paneHeight - 29}>
-        <Path d={MARK_BACK} fill={pick("#131722", "#ffffff")} />
-        <Path d={MARK_FRONT} fillRule="evenodd" fill={pick("#D1D4DC", "#131722")} />
+        <SafePath d={MARK_BACK} fill={pick("#131722", "#ffffff")} />
+        <SafePath d={MARK_FRONT} fillRule="evenodd" fill={pick("#D1D4DC", "#131722")} />
       </G>
       {paths.map(({ id, color, line, fill, priceLine }) => (
         <Fragment key={id}>
@@ -38,10 +39,10 @@ export function ChartPane({ model, hairline }: { model: ChartModel; hairline: nu
                   <Stop offset={1} stopColor={fill.color} stopOpacity={fill.bottomOpacity} />
                 </LinearGradient>
               </Defs>
-              <Path d={fill.path} fill={`url(#${gradient}${id})`} />
+              <SafePath d={fill.path} fill={`url(#${gradient}${id})`} />
             </>
           )}
-          <Path d={line} fill="none" stroke={color} strokeWidth={2} strokeLinejoin="round" />
+          <SafePath d={line} fill="none" stroke={color} strokeWidth={2} strokeLinejoin="round" />
           {priceLine && (
             <Line
               x1={0}

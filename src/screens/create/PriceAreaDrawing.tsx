@@ -1,6 +1,7 @@
 import { useId } from "react";
 import { Text, View } from "react-native";
-import { Defs, Line, LinearGradient, Path, Stop, Svg } from "react-native-svg";
+import { Defs, Line, LinearGradient, Stop, Svg } from "react-native-svg";
+import { SafePath } from "../../charts/SafePath";
 import type { PriceSeries } from "../../data/createPriceSeriesReader";
 import type { Quote } from "../../market/quote";
 import { F, text, themed, useSheet } from "../../ui";
@@ -35,8 +36,8 @@ export function PriceAreaDrawing({ series, quote, height }: PriceAreaDrawingProp
               <Stop offset={1} stopColor={AMBER} stopOpacity={0} />
             </LinearGradient>
           </Defs>
-          <Path d={area} fill={`url(#${gradient})`} />
-          <Path
+          <SafePath d={area} fill={`url(#${gradient})`} />
+          <SafePath
             {...stroke}
             d={line}
             strokeWidth={2.2}

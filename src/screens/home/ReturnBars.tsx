@@ -1,4 +1,5 @@
-import { Line, Path, Svg } from "react-native-svg";
+import { Line, Svg } from "react-native-svg";
+import { SafePath } from "../../charts/SafePath";
 import { useColors, usePick } from "../../ui";
 import type { PresetReturn } from "./presetReturns";
 import { returnBars } from "./returnBars";
@@ -23,8 +24,12 @@ export function ReturnBars({ points }: { points: PresetReturn[] }) {
         strokeWidth={1}
         vectorEffect="non-scaling-stroke"
       />
-      <Path d={pathOf(bars.filter(({ value }) => value >= 0))} fill={green} fillOpacity={0.85} />
-      <Path d={pathOf(bars.filter(({ value }) => value < 0))} fill={red} fillOpacity={0.85} />
+      <SafePath
+        d={pathOf(bars.filter(({ value }) => value >= 0))}
+        fill={green}
+        fillOpacity={0.85}
+      />
+      <SafePath d={pathOf(bars.filter(({ value }) => value < 0))} fill={red} fillOpacity={0.85} />
     </Svg>
   );
 }
