@@ -5,11 +5,13 @@ import { measureIdle } from "./idle";
 import { measureKline } from "./kline";
 import { measureNewPrice } from "./newPrice";
 import { moveClock, TO_OPEN_MARKET_MS } from "./openMarket";
+import { measurePilot } from "./pilot";
 
 moveClock(TO_OPEN_MARKET_MS);
 
 async function run(): Promise<void> {
   await measureEngine();
+  await measurePilot();
   await measureNewPrice();
   measureBundles();
   await measureFirstScreen();

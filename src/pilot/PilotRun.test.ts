@@ -136,6 +136,7 @@ test("a damaged run counts as none, and another engine's too", () => {
     { symbol: "GOLD" },
     { state: { ...whole.state, engine: "dca" } },
     { state: { ...whole.state, lots: [{}] } },
+    { state: { ...whole.state, pending: [null] } },
     { state: { ...whole.state, memory: { levels: [null] } } },
     { steering: { ...whole.steering, params } },
     { steering: { ...whole.steering, bias: "up" } },

@@ -66,7 +66,7 @@ export class PilotRun {
   skipToCheckpoint(bars: PriceBar[]): void {
     const session = this.copy();
     if (session?.status !== "running") return;
-    advancePilot(session, bars);
+    if (!this.stopsAtGap(session, bars)) advancePilot(session, bars);
     this.keep(session);
   }
 
@@ -80,12 +80,11 @@ export class PilotRun {
   tick(bars: PriceBar[], barsPerSecond: number): void {
     const session = this.copy();
     if (!session || !hasWork(session, bars)) return;
-    const { status, live, state, log } = session;
-    if (status === "running" && isCutOff(session, bars) && this.passedGap !== state.lastBarTime) {
-      pausePilot(session, "gap");
+    if (this.stopsAtGap(session, bars)) {
       this.keep(session);
       return;
     }
+    const { live, log } = session;
     this.budget += (barsPerSecond * TICK_MS) / 1000;
     const allowance = live ? Number.POSITIVE_INFINITY : Math.floor(this.budget);
     if (allowance < 1) return;
@@ -108,6 +107,14 @@ export class PilotRun {
       document.removeEventListener("visibilitychange", changed);
       this.save();
     };
+  }
+
+  /** Stops a run before missing bars of which the user doesn't know yet. */
+  private stopsAtGap(session: PilotSession, bars: PriceBar[]): boolean {
+    const isKnown = session.state.lastBarTime === this.passedGap;
+    if (session.status === "paused" || isKnown || !isCutOff(session, bars)) return false;
+    pausePilot(session, "gap");
+    return true;
   }
 
   private copy(): PilotSession | null {

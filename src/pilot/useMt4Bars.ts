@@ -23,6 +23,6 @@ export function useMt4Bars(symbol: string, timeframe: EngineTimeframe): PilotBar
   const hasBrokerFeed = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   useEffect(() => loader.follow(hasBrokerFeed), [loader, hasBrokerFeed]);
   const { status, bars, offset } = useStore(loader.state);
-  const toUtc = useMemo(() => (brokerSec: number) => brokerToUtc(brokerSec, offset), [offset]);
+  const toUtc = (brokerSec: number) => brokerToUtc(brokerSec, offset);
   return { status, bars, toUtc, reload: loader.reload };
 }

@@ -194,7 +194,8 @@ test("a settlement ends after 10,000 intents", () => {
 test.each<{ engine: EngineId; params: EngineParams }>([
   { engine: "dca", params: { ...DCA, safetyOrderCount: 1e12 } },
   { engine: "grid", params: { gridCount: 1e12, lowerPrice: 1, upperPrice: 1e15 } },
-])("orders without end don't stall a $engine", ({ engine, params }) => {
+  { engine: "breakout", params: { lookbackBars: -5 } },
+])("settings beyond all sense don't stall a $engine", ({ engine, params }) => {
   const state = newState(engine, params, 1e15);
   step(state, [2000]);
   expect(state.orders.length + state.lots.length).toBeLessThanOrEqual(10_001);

@@ -38,7 +38,7 @@ export function readSimState(value: unknown): SimState | null {
 
 /**
  * Whether a value has all that a sample has, each of its kind. A sample's null stands for a number
- * or null, its list of one entry for any number of them.
+ * or null, its list of one entry for any number of them, its empty list for an empty one.
  */
 function isLike(value: unknown, sample: unknown): boolean {
   if (sample === null) return value === null || Number.isFinite(value);
@@ -46,8 +46,8 @@ function isLike(value: unknown, sample: unknown): boolean {
   if (typeof sample !== "object") return typeof value === typeof sample;
   if (typeof value !== "object" || value === null) return false;
   if (Array.isArray(sample) !== Array.isArray(value)) return false;
-  if (Array.isArray(value) && Array.isArray(sample) && sample.length === 1) {
-    return value.every((entry) => isLike(entry, sample[0]));
+  if (Array.isArray(value) && Array.isArray(sample) && sample.length < 2) {
+    return value.every((entry) => sample.length === 1 && isLike(entry, sample[0]));
   }
   return Object.entries(sample).every(([name, part]) => isLike((value as Fields)[name], part));
 }
