@@ -3,6 +3,7 @@ import { useAuthSession } from "../../../accounts/authSession";
 import { BrowserDataCard } from "../../../accounts/move/BrowserDataCard";
 import { DeleteAccountCard } from "./DeleteAccountCard";
 import { LocalDataCard } from "./LocalDataCard";
+import { PreferencesCard } from "./PreferencesCard";
 import { ProfileCard } from "./ProfileCard";
 import { SignInCard } from "./SignInCard";
 import { SecurityCard } from "./security/SecurityCard";
@@ -18,6 +19,7 @@ export function AccountSettings({ focusName, onNameFocused }: AccountSettingsPro
   return (
     <View testID="account-settings" style={{ gap: 16 }}>
       <ProfileCard focusName={focusName} onNameFocused={onNameFocused} />
+      <PreferencesCard />
       <SignInCard />
       {session.status === "signedIn" && (
         <>
