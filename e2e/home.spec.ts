@@ -50,6 +50,20 @@ test("a failing site leaves a page that says so and leads on", async ({ page }) 
   await expect(page.getByTestId("strategy-select-grid")).toBeVisible();
 });
 
+test("without a connection no held price passes for a live one", async ({ page }) => {
+  await openOn(page, WEDNESDAY, "/");
+  const updating = page.getByTestId("hv2-market-updating");
+  await expect(updating).toHaveText("10 of 10");
+  await page.route("**/api/**", (route) => route.abort());
+  await page.clock.runFor(40_000);
+  await expect(updating).toHaveText("0 of 10");
+  await expect(page.getByTestId("hv2-market-state")).toHaveText("Offline");
+  await expect(page.getByTestId("hv2-ticker-stale-XAUUSD")).toHaveText("Stale");
+  await page.getByTestId("hv2-ticker-XAUUSD").click();
+  await expect(page.getByTestId("market-header-stale")).toHaveText("Stale");
+  await expect(page.getByTestId("market-row-stale-USOIL")).toHaveText("Stale");
+});
+
 test("without a regime reading the fit tab lists presets that have no rank", async ({ page }) => {
   await page.route("**/api/market/regime", (route) => route.fulfill({ status: 500 }));
   await page.goto("/");

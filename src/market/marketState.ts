@@ -28,7 +28,7 @@ export interface MarketState {
   detail: string;
   /** Symbols the feed doesn't offer. */
   unavailable: string[];
-  /** The app's own word: it can't reach the site, whatever the feed does. */
+  /** The app's own word: it gets no prices from the site, whatever the feed does. */
   unreachable?: true;
 }
 

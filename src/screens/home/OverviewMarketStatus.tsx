@@ -31,6 +31,7 @@ export function OverviewMarketStatus() {
   const sheet = useSheet(sheets);
   const now = useNow(60_000);
   const state = useDataValue((data) => data.marketState.state);
+  const isUnreachable = useDataValue((data) => data.marketState.unreachable === true);
   const isBrokers = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   const lastPrice = useDataValue((data) => lastPriceUtc(data.quotes, state));
   const fresh = useDataValue(
@@ -45,7 +46,7 @@ export function OverviewMarketStatus() {
       title={t("overview.market.title")}
       tag={
         <ToneTag testID="hv2-market-state" tone={STATE_TAG[state]} dot>
-          {t(`overview.market.state.${state}`)}
+          {t(isUnreachable ? "market.offline" : `overview.market.state.${state}`)}
         </ToneTag>
       }
     >
