@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import { setTimeout } from "node:timers/promises";
 import type { CustomRequest } from "../../src/backtest/custom/checkCustomRequest";
+import type { RunFailure } from "../../src/backtest/custom/customJob";
 import { brokerNow } from "../market/clock";
 import type { Site } from "../site";
 import { runCustom } from "./runCustom";
@@ -12,7 +13,7 @@ interface Job {
   owner: string;
   status: "queued" | "running" | "done" | "failed";
   result?: Awaited<ReturnType<typeof runCustom>>;
-  error?: { code: string };
+  error?: RunFailure;
 }
 
 /** The custom backtests of everybody: one runs at a time, the others stand in line. */
@@ -38,7 +39,7 @@ export class CustomJobs {
       .then(() => this.work(job, request))
       .catch((error) => {
         console.error(error);
-        fail(job, "run_failed");
+        fail(job, { code: "run_failed" });
       });
     return this.sent(job.id);
   }
@@ -59,13 +60,14 @@ export class CustomJobs {
     job.status = "running";
     const result = await runCustom(request, brokerNow(this.site));
     await setTimeout(workMs);
-    if (failure || !result) fail(job, failure ?? "not_enough_bars");
+    if (failure) fail(job, { code: failure });
+    else if (!result.ok) fail(job, result.error);
     else Object.assign(job, { status: "done", result });
   }
 }
 
-function fail(job: Job, code: string): void {
-  Object.assign(job, { status: "failed", error: { code } });
+function fail(job: Job, error: RunFailure): void {
+  Object.assign(job, { status: "failed", error });
 }
 
 function isActive({ status }: Job): boolean {

@@ -33,7 +33,7 @@ test("the list and a single run tell the same, and the run adds up", async () =>
   expect(run.metrics).toEqual(row.metrics);
   expect(run.equity.at(-1)).toEqual([run.period.lastBar, run.metrics.totalReturnPct]);
   const lowest = Math.min(...run.drawdown.map(([, pct]) => pct));
-  expect(lowest).toBeCloseTo(-(run.metrics.maxDrawdownPct ?? 0), 0);
+  expect(lowest).toBeCloseTo(-(run.metrics.maxDrawdownPct ?? 0));
   expect(run.trades).toHaveLength(50);
 });
 

@@ -65,6 +65,12 @@ test("a run that can't be is refused or fails with its reason", async () => {
   const params = { ...request.params, timeframeMinutes: 1440 };
   const { job } = await start({ params, timeframe: "D1" });
   expect(await finish(job)).toMatchObject({ status: "failed", error: { code: "not_enough_bars" } });
+  const tight = { bandPct: 0.5, gridCount: 100, investment: 1000 };
+  const { job: tightGrid } = await start({ engine: "grid", params: tight });
+  expect(await finish(tightGrid)).toMatchObject({
+    status: "failed",
+    error: { code: "invalid_params", message: expect.stringContaining("spread") },
+  });
   site.scenario.customBacktests.refusal = "queue_full";
   expect(await start()).toEqual({ ok: false, error: "queue_full" });
   site.scenario.customBacktests.isOn = false;

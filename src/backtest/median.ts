@@ -12,7 +12,10 @@ export function median(figures: Figures): number | null {
   return upper === undefined || lower === undefined ? null : (lower + upper) / 2;
 }
 
+/** Of any number of figures: a long run has more trades than `Math.max` can take. */
 export function largest(figures: Figures): number | null {
-  const known = present(figures);
-  return known.length > 0 ? Math.max(...known) : null;
+  return present(figures).reduce<number | null>(
+    (most, figure) => (most !== null && most >= figure ? most : figure),
+    null,
+  );
 }

@@ -34,6 +34,7 @@ test.each([
   [-99.99, { trades, equity }, null],
   [-100, { trades, equity }, 300],
   [-100, { trades: [{ closed: null }], equity }, 20],
+  [-100, { trades: Array.from({ length: 200_000 }, (_, closed) => ({ closed })) }, 199_999],
   [-100, {}, null],
 ])("a run of %s%% was wiped out at the right time", (totalReturnPct, fields, time) => {
   expect(wipedOutAt(runOf({ ...fields, metrics: { totalReturnPct } }))).toBe(time);

@@ -1,6 +1,7 @@
 import { defaultDecimals } from "../../market/symbols";
 import { asPositive, asSeconds } from "../../platform/fields";
 import { formatDecimals, formatOrDash } from "../../ui/format";
+import { largest } from "../median";
 import type { BacktestPeriod, BacktestResult } from "./backtestResult";
 
 /** The shortest period, in days, whose return says something of a year. */
@@ -17,9 +18,8 @@ export function shownAnnualReturn({ period, metrics }: BacktestResult): number |
 /** When a run lost its whole investment, on its own clock; null when it didn't. */
 export function wipedOutAt({ metrics, trades, equity }: BacktestResult): number | null {
   if ((metrics.totalReturnPct ?? 0) > -100) return null;
-  const closed = trades.map((trade) => trade.closed).filter((time) => time !== null);
-  if (closed.length > 0) return Math.max(...closed);
-  return equity.find(([, pct]) => pct <= -100)?.[0] ?? null;
+  const lastClosed = largest(trades.map((trade) => trade.closed));
+  return lastClosed ?? equity.find(([, pct]) => pct <= -100)?.[0] ?? null;
 }
 
 /** The spread that a run charged, and where it is from. */
