@@ -10,16 +10,19 @@ import { type FrameDialog, type FrameServices, ProtoProvider, usePick } from "..
 import { BottomTabs, tabsHeight } from "./BottomTabs";
 import { buildSearchItems } from "./buildSearchItems";
 import { DialogHost } from "./DialogHost";
-import { isPrototypeRoute } from "./frameKind";
+import { type FrameKind, isPrototypeRoute } from "./frameKind";
 import { MoreSheet } from "./MoreSheet";
 import { Page } from "./Page";
-import { SHELL_BOTTOM_SPACE, ShellFooter } from "./ShellFooter";
+import { ShellFooter } from "./ShellFooter";
 import { ShellHeader } from "./ShellHeader";
 import { Sidebar } from "./Sidebar";
 import { SiteSearchBody } from "./SiteSearchBody";
 import { Toast, type ToastText } from "./Toast";
 import { TopBar } from "./TopBar";
 import { useFrameLook } from "./useFrameLook";
+
+/** Below the last of a page, so that the tabs don't lie over it. */
+const BOTTOM_SPACE: Record<FrameKind, number> = { prototype: 84, shell: 96 };
 
 /** What surrounds every screen. `pageKey` is the current path with its query. */
 export function Frame({ pageKey, children }: { pageKey: string; children: ReactNode }) {
@@ -96,7 +99,7 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
           pageKey={pageKey}
           header={kind === "prototype" && <TopBar onMenu={() => setSidebarOpen((open) => !open)} />}
           footer={kind === "shell" && <ShellFooter />}
-          bottomSpace={bottom + (kind === "shell" ? SHELL_BOTTOM_SPACE : 0)}
+          bottomSpace={bottom + BOTTOM_SPACE[kind]}
           covered={Math.max(0, tabsHeight(bottom) - keyboardHeight)}
         >
           {children}

@@ -2,9 +2,6 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { go, Tappable, text, themed, useSheet } from "../ui";
 
-/** Room below the footer, so that the tabs don't lie over it. */
-export const SHELL_BOTTOM_SPACE = 96;
-
 export function ShellFooter() {
   const t = useTranslations();
   const sheet = useSheet(sheets);

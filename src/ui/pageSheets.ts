@@ -18,7 +18,6 @@ export const pageSheets = themed((c, pick) => ({
     alignSelf: "center",
     gap: 16,
     paddingTop: 15,
-    paddingBottom: 84,
     paddingHorizontal: 12,
   },
   pageTitle: { ...text(24, c.textPrimary, "600"), letterSpacing: 0.2 },
