@@ -2,13 +2,14 @@ import { expect, test } from "vitest";
 import { ageWarning } from "./ageWarning";
 
 const NOW = Date.UTC(2026, 10, 14, 12);
-const HOURS_48 = 48 * 3600;
+const HOURS_48 = NOW / 1000 - 48 * 3600;
 
 test.each([
-  [{ stale: false, generatedAtUtc: NOW / 1000 - HOURS_48 }, null],
-  [{ stale: false, generatedAtUtc: NOW / 1000 - HOURS_48 - 1 }, "backtest.old"],
-  [{ stale: true, generatedAtUtc: NOW / 1000 - HOURS_48 - 1 }, "backtest.stale"],
-  [{ stale: false, generatedAtUtc: 0 }, null],
+  [{ generatedAtUtc: HOURS_48 }, null],
+  [{ generatedAtUtc: HOURS_48 - 1 }, "old"],
+  [{ generatedAtUtc: HOURS_48 - 1, sample: true }, null],
+  [{ generatedAtUtc: HOURS_48 - 1, stale: true }, "stale"],
+  [{ generatedAtUtc: 0 }, null],
 ])("of %o it says %s", (list, warning) => {
-  expect(ageWarning(list, NOW)).toBe(warning);
+  expect(ageWarning({ stale: false, sample: false, ...list }, NOW)).toBe(warning);
 });

@@ -1,17 +1,16 @@
 import type { BacktestResultsList } from "./fetchBacktestList";
 
+/** What a list says of itself. */
+export type ListNotes = Pick<BacktestResultsList, "generatedAtUtc" | "stale" | "sample">;
+
 const OLD_AFTER_HOURS = 48;
 
-/** The text that warns of results that the site couldn't refresh, or that are days old. */
+/** Warns of results that the site couldn't refresh, or that are days old. A sample is never old. */
 export function ageWarning(
-  { stale, generatedAtUtc }: Pick<BacktestResultsList, "stale" | "generatedAtUtc">,
+  { stale, sample, generatedAtUtc }: ListNotes,
   nowMs = Date.now(),
-): "backtest.stale" | "backtest.old" | null {
-  if (stale) return "backtest.stale";
-  const isOld = generatedAtUtc > 0 && ageHours(generatedAtUtc, nowMs) > OLD_AFTER_HOURS;
-  return isOld ? "backtest.old" : null;
-}
-
-function ageHours(utcSeconds: number, nowMs: number): number {
-  return (nowMs / 1000 - utcSeconds) / 3600;
+): "stale" | "old" | null {
+  if (stale) return "stale";
+  const hours = (nowMs / 1000 - generatedAtUtc) / 3600;
+  return generatedAtUtc > 0 && !sample && hours > OLD_AFTER_HOURS ? "old" : null;
 }

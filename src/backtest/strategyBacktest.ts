@@ -1,7 +1,7 @@
 import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../bots/catalog";
 import { byText, highestFirst, inTurn } from "../platform/sorting";
+import type { ListNotes } from "./ageWarning";
 import type { BacktestMetrics, BacktestRow } from "./backtestRow";
-import type { BacktestResultsList } from "./fetchBacktestList";
 import { largest, median, present } from "./median";
 
 /** One tier of an engine over all markets. */
@@ -34,8 +34,6 @@ export interface StrategyBacktest extends ListNotes {
   days: number | null;
   symbols: number;
 }
-
-type ListNotes = Pick<BacktestResultsList, "generatedAtUtc" | "stale" | "sample">;
 
 export function buildStrategyBacktest(
   rows: BacktestRow[],

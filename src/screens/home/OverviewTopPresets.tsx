@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
-import { useLocale, useTranslations } from "use-intl";
+import { useTranslations } from "use-intl";
 import { BACKTEST_PRESET_IDS } from "../../backtest/backtestRow";
+import { ListAge } from "../../backtest/ListAge";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
-import { formatBarTime } from "../../market/barTime";
 import { go, Pairs, StatePanel, useSheet } from "../../ui";
 import { HomeSection } from "./HomeSection";
 import { homeSheets } from "./homeSheets";
@@ -14,7 +14,6 @@ const PRESETS_SHOWN = 4;
 /** The official presets that did best in the daily backtest. */
 export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestState }) {
   const t = useTranslations();
-  const locale = useLocale();
   const home = useSheet(homeSheets);
   const data = backtest.status === "ready" ? backtest.data : null;
   const presets = rankPresets(data, PRESETS_SHOWN);
@@ -24,9 +23,6 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
     data && data.days !== null
       ? t("overview.presets.subtitle", { symbols: data.symbols, days: data.days })
       : null;
-  const updated = data?.generatedAtUtc
-    ? t("backtest.updated", { time: formatBarTime(data.generatedAtUtc, "utc", locale).text })
-    : null;
 
   function body() {
     if (isLoading) {
@@ -73,9 +69,7 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
             {t("strategyFrame.sample")}
           </Text>
         )}
-        {data?.stale && <Text style={[home.smallPrint, home.warning]}>{t("backtest.stale")}</Text>}
-        {/* An empty line keeps its place. */}
-        {(isLoading || updated) && <Text style={home.smallPrint}>{updated ?? " "}</Text>}
+        {(isLoading || data) && <ListAge list={data} style={home.smallPrint} />}
         <Text style={home.smallPrint}>{t("strategyFrame.disclaimer")}</Text>
       </View>
     </HomeSection>

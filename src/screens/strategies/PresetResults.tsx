@@ -1,9 +1,9 @@
 import { Text } from "react-native";
-import { useLocale, useTranslations } from "use-intl";
+import { useTranslations } from "use-intl";
+import { ListAge } from "../../backtest/ListAge";
 import { tierSummary } from "../../backtest/strategyBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { type EngineId, TIERS } from "../../bots/catalog";
-import { formatBarTime } from "../../market/barTime";
 import { Card, pageSheets, Tag, useSheet } from "../../ui";
 import { PresetResult } from "./PresetResult";
 
@@ -15,11 +15,9 @@ interface PresetResultsProps {
 /** What each preset of an engine would have made over all markets. */
 export function PresetResults({ engine, backtest }: PresetResultsProps) {
   const t = useTranslations();
-  const locale = useLocale();
   const page = useSheet(pageSheets);
   const isLoading = backtest.status === "loading";
   const results = backtest.status === "ready" ? backtest.data : null;
-  const updatedUtc = results && !results.sample ? results.generatedAtUtc : 0;
   return (
     <Card
       testID={`strategy-frame-backtest-${engine}`}
@@ -44,15 +42,7 @@ export function PresetResults({ engine, backtest }: PresetResultsProps) {
           summary={tierSummary(results, engine, tier)}
         />
       ))}
-      {results?.stale && <Text style={page.problem}>{t("backtest.stale")}</Text>}
-      {(isLoading || updatedUtc > 0) && (
-        <Text style={page.note}>
-          {/* An empty line keeps its place. */}
-          {isLoading
-            ? " "
-            : t("backtest.updated", { time: formatBarTime(updatedUtc, "utc", locale).text })}
-        </Text>
-      )}
+      {(isLoading || (results && !results.sample)) && <ListAge list={results} />}
       <Text style={page.note}>{t("strategyFrame.disclaimer")}</Text>
     </Card>
   );

@@ -1,0 +1,49 @@
+import { type StyleProp, Text, type TextStyle } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { formatBarTime } from "../market/barTime";
+import { pageSheets, useSheet, useTokens } from "../ui";
+import { utcStamp } from "../ui/format";
+import { ageWarning, type ListNotes } from "./ageWarning";
+
+interface ListAgeProps {
+  /** Null while the list is awaited: an empty line holds the place. */
+  list: ListNotes | null;
+  /** Goes on in the line of the text around it. */
+  inline?: boolean;
+  style?: StyleProp<TextStyle>;
+  /** Begins the identifiers. */
+  testPrefix?: string;
+}
+
+/** When the site made a backtest list, and a warning where it is late with the next. */
+export function ListAge({ list, inline = false, style, testPrefix = "list" }: ListAgeProps) {
+  const t = useTranslations("backtest");
+  const locale = useLocale();
+  const { note } = useSheet(pageSheets);
+  const { loss } = useTokens();
+  const look = [!inline && note, style];
+  if (!list) return <Text style={look}> </Text>;
+
+  const { generatedAtUtc } = list;
+  const { text: time } = formatBarTime(generatedAtUtc, "utc", locale);
+  const warning = ageWarning(list);
+  const gap = inline ? " · " : "";
+  return (
+    <>
+      {generatedAtUtc > 0 && (
+        <Text
+          testID={`${testPrefix}-updated`}
+          accessibilityHint={utcStamp(generatedAtUtc) ?? undefined}
+          style={look}
+        >
+          {gap + t("updated", { time })}
+        </Text>
+      )}
+      {warning && (
+        <Text testID={`${testPrefix}-${warning}`} style={[look, { color: loss }]}>
+          {gap + t(warning)}
+        </Text>
+      )}
+    </>
+  );
+}
