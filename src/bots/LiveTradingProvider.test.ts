@@ -150,6 +150,9 @@ test("lists the server's bots before the device's", async () => {
   expect(provider.getBotsService()).toMatchObject({ mode: "server", movable: 1, wallet: WALLET });
   answers[LIST] = refusal(500, "broken");
   await provider.refreshServerBots();
+  expect(provider.getBotsService()).toMatchObject({ mode: "server", stale: true });
+  expect(shown()).toHaveLength(2);
+  await vi.advanceTimersByTimeAsync(5000);
   expect(shown()).toEqual([["bot_one", "browser"]]);
   answers[LIST] = { enabled: false, serverBots: true };
   await provider.refreshServerBots();

@@ -147,13 +147,14 @@ export class LiveTradingProvider {
 
   getBotsService(): BotsServiceStatus {
     const mode = this.mode();
-    const { wallet, hidden } = this.server.snapshot();
+    const { wallet, hidden, stale } = this.server.snapshot();
     const isOn = mode === "server";
     return {
       mode,
       wallet: isOn ? wallet : null,
       movable: isOn ? movableIds().length : 0,
       hiddenServerBots: mode === "browser" && hidden,
+      stale: isOn && stale,
     };
   }
 
@@ -266,13 +267,8 @@ export class LiveTradingProvider {
   private async move(id: string, body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
     if (this.server.snapshot().mode !== "on") return failure("unavailable");
     const created = await this.server.create(body);
-    // Without an answer, only the list tells whether the bot has arrived.
-    if (!created.ok && created.code === "unavailable") await this.server.refresh();
-    const { bots } = this.server.snapshot();
-    const bot = created.ok ? created.bot : bots.find(({ clientRef }) => clientRef === id);
-    if (!bot) return created;
-    handOverDeviceBot(id, bot.id);
-    return { ok: true, bot };
+    if (created.ok) handOverDeviceBot(id, created.bot.id);
+    return created;
   }
 
   /**

@@ -133,6 +133,8 @@ export interface BotsServiceStatus {
   movable: number;
   /** Bots of this owner wait on a bot server that is switched off. */
   hiddenServerBots: boolean;
+  /** The bot server doesn't answer at the moment: its bots are shown as they were last known. */
+  stale: boolean;
 }
 
 export interface SimBalance {

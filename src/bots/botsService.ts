@@ -17,6 +17,7 @@ export function useBotsService(): BotsServiceStatus {
     wallet: null,
     movable: 0,
     hiddenServerBots: false,
+    stale: false,
   });
   useEffect(() => {
     const read = () => setStatus(provider.getBotsService());

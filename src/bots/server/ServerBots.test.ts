@@ -4,6 +4,7 @@ import { setForeground } from "../../platform/browser/testServices";
 import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
 import { refusal, SILENCE, testSite } from "../../platform/testSite";
 import { serverBot, serverId } from "../testBots";
+import type { BotCreateBody } from "./createBody";
 import { BOTS_CHANGED_EVENT, ServerBots } from "./ServerBots";
 
 beforeEach(() => vi.useFakeTimers());
@@ -56,7 +57,7 @@ test.each([
   ["a failure", refusal(500, "broken"), { mode: "unreachable" }],
   ["no list", { enabled: true }, { mode: "unreachable" }],
   ["too many requests", refusal(429, "rate_limited"), { mode: "checking" }],
-  ["no connection", async () => Promise.reject(new Error("offline")), { mode: "checking" }],
+  ["no connection", async () => Promise.reject(new Error("offline")), { mode: "unreachable" }],
 ])("%s settles the mode", async (_, answer, state) => {
   const { client } = clientOf({ [LIST]: answer });
   expect(await client.settled()).toBe(state.mode);
@@ -73,7 +74,7 @@ test("waits ten seconds for a first answer", async () => {
   expect(settled).toHaveBeenCalledWith("checking");
 });
 
-test("a lost connection shows only where there was one, and tells everyone", async () => {
+test("only the third lost answer in a row means out of reach, and a press asks at once", async () => {
   const changed = vi.fn();
   const stop = onAppEvent(BOTS_CHANGED_EVENT, changed);
   const { client, answers, ids } = clientOf({ [LIST]: listOf("1") });
@@ -83,9 +84,16 @@ test("a lost connection shows only where there was one, and tells everyone", asy
   expect(changed).toHaveBeenCalledTimes(1);
   delete answers[LIST];
   await client.refresh();
-  expect(client.snapshot().mode).toBe("unreachable");
-  expect(ids()).toEqual(["1"]);
+  expect(client.snapshot()).toMatchObject({ mode: "on", stale: true });
   expect(changed).toHaveBeenCalledTimes(2);
+  await vi.advanceTimersByTimeAsync(2500);
+  expect(client.snapshot().mode).toBe("on");
+  expect(ids()).toEqual(["1"]);
+  await vi.advanceTimersByTimeAsync(2500);
+  expect(client.snapshot().mode).toBe("unreachable");
+  answers[LIST] = listOf("1", "2");
+  expect(await client.settled()).toBe("on");
+  expect(client.snapshot().stale).toBe(false);
   stop();
 });
 
@@ -214,8 +222,16 @@ test("a detail from before a write is read again, and none overtakes another", a
   expect(timesAsked(`GET ${DETAIL}`)).toBe(2);
 });
 
-test("a write without an answer asks at once what holds now", async () => {
-  const { client, requests } = clientOf({ [LIST]: listOf("1") });
-  expect(await client.action(serverId("1"), "stop")).toEqual({ ok: false, code: "unavailable" });
+test("the list tells whether a write without an answer was carried out", async () => {
+  const { client, answers, requests } = clientOf({ [LIST]: listOf("1") });
+  const stop = () => client.action(serverId("1"), "stop");
+  expect(await stop()).toEqual({ ok: false, code: "unavailable" });
   expect(requests()).toEqual([`POST ${DETAIL}/stop`, LIST]);
+  const made = serverBot({ id: serverId("2"), clientRef: "web_form" });
+  answers[LIST] = { enabled: true, bots: [serverBot({ status: "stopping" }), made] };
+  expect(await stop()).toMatchObject({ ok: true, bot: { status: "stopping" } });
+  const created = await client.create({ clientRef: "web_form" } as BotCreateBody);
+  expect(created).toMatchObject({ ok: true, bot: { id: made.id } });
+  delete answers[LIST];
+  expect(await stop()).toMatchObject({ ok: false });
 });

@@ -30,6 +30,9 @@ export const BOT_ACTION_ERRORS = [
 ] as const;
 
 const POLL_MS = 30_000;
+/** After a lost answer the next question follows soon, until so many in a row were lost. */
+const RETRY_MS = 2500;
+const MAX_LOSSES = 3;
 const SETTLE_MS = 10_000;
 const TIMEOUT_MS = 20_000;
 
@@ -38,6 +41,8 @@ export interface ServerBotsState {
   mode: "checking" | "on" | "off" | "unreachable";
   /** While "off": bots of this owner wait on the bot server. */
   hidden: boolean;
+  /** The last answer was lost: what is held is the last that was known. */
+  stale: boolean;
   bots: ServerBot[];
   wallet: ServerWallet | null;
   /** By bot id. */
@@ -50,12 +55,19 @@ export type ServerBotDetail = BotsResult<{
   orders: RunnerOrder[] | null;
 }>;
 
+const STATUS_AFTER = {
+  pause: ["paused"],
+  resume: ["running"],
+  stop: ["stopping", "stopped"],
+};
+
 const NOTHING_KEPT = { hidden: false, bots: [], wallet: null, positions: {} };
 
 /** The app's client of the site's bot server, and what the server last reported. */
 export class ServerBots {
   private readonly state = createStore<ServerBotsState>({
     mode: "checking",
+    stale: false,
     ...NOTHING_KEPT,
   });
   private started = false;
@@ -69,10 +81,8 @@ export class ServerBots {
   private readonly details = new Map<string, Promise<ServerBotDetail>>();
   private erasing = false;
   private firstRunTimer: ReturnType<typeof setTimeout> | null = null;
-  private markAnswered = () => {};
-  private readonly firstAnswer = new Promise<void>((resolve) => {
-    this.markAnswered = resolve;
-  });
+  /** Answers to the list that were lost one after the other. */
+  private losses = 0;
 
   constructor(private readonly fetchImpl: typeof fetch = ownerFetch) {}
 
@@ -84,24 +94,21 @@ export class ServerBots {
     if (this.started) return;
     this.started = true;
     void this.refresh();
-    const tick = () => {
-      if (document.visibilityState !== "hidden") void this.refresh();
-    };
-    setInterval(tick, POLL_MS);
-    window.addEventListener("focus", tick);
-    document.addEventListener("visibilitychange", tick);
+    setInterval(this.look, POLL_MS);
+    window.addEventListener("focus", this.look);
+    document.addEventListener("visibilitychange", this.look);
     onAppEvent(ACCOUNT_LEFT_EVENT, () => {
       this.departures += 1;
       this.noteWrite(NOTHING_KEPT);
     });
   }
 
-  /** The mode, once it is known or has been waited for long enough. */
+  /** The mode, once it is known or has been waited for long enough. Out of reach is no answer. */
   async settled(): Promise<ServerBotsState["mode"]> {
     this.start();
-    if (this.snapshot().mode === "checking") {
+    if (["checking", "unreachable"].includes(this.snapshot().mode)) {
       const patience = new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
-      await Promise.race([this.firstAnswer, patience]);
+      await Promise.race([this.newestList(), patience]);
     }
     return this.snapshot().mode;
   }
@@ -122,6 +129,11 @@ export class ServerBots {
     return this.waiting;
   }
 
+  /** Settles with the last list that is being asked for. */
+  private newestList(): Promise<void> {
+    return this.waiting ?? this.running ?? this.refresh();
+  }
+
   async setWallet(startingBalanceUsd: number): Promise<BotsResult<{ wallet: ServerWallet }>> {
     const reply = await this.send("/api/bots/wallet", {
       method: "PUT",
@@ -134,14 +146,16 @@ export class ServerBots {
   }
 
   async create(body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
-    return this.takeBot(await this.send("/api/bots", { method: "POST", body }));
+    const reply = await this.send("/api/bots", { method: "POST", body });
+    return this.takeBot(reply, (bot) => bot.clientRef === body.clientRef);
   }
 
   async action(
     id: string,
     action: "pause" | "resume" | "stop",
   ): Promise<BotsResult<{ bot: ServerBot }>> {
-    return this.takeBot(await this.send(`${botPath(id)}/${action}`, { method: "POST" }));
+    const reply = await this.send(`${botPath(id)}/${action}`, { method: "POST" });
+    return this.takeBot(reply, (bot) => bot.id === id && STATUS_AFTER[action].includes(bot.status));
   }
 
   /** Calls that come while a bot's detail is being read share the answer, so none is overtaken. */
@@ -186,21 +200,21 @@ export class ServerBots {
     // Every write asks for a list of its own.
     if (this.writes !== writes) return;
     this.takeList(reply);
-    this.markAnswered();
   }
 
+  private readonly look = (): void => {
+    if (document.visibilityState !== "hidden") void this.refresh();
+  };
+
   private takeList(reply: JsonReply): void {
-    if (reply.status === 0) {
-      if (this.snapshot().mode === "on") this.set({ mode: "unreachable" });
-      return;
-    }
+    if (reply.status === 429) return;
     const body = asRecord(reply.body);
     if (reply.ok && body?.enabled === false) {
       const hidden = body.serverBots === true;
-      this.set({ mode: "off", hidden, bots: [], positions: {} });
+      this.takeAnswer({ mode: "off", hidden, bots: [], positions: {} });
     } else if (reply.ok && body?.enabled === true && asList(body.bots)) {
       const bots = readEach(body.bots, readServerBot);
-      this.set({
+      this.takeAnswer({
         mode: "on",
         hidden: false,
         bots,
@@ -209,10 +223,24 @@ export class ServerBots {
       });
       this.askAfterFirstRun(bots);
     } else if (reply.status === 404 && botsErrorCode(body) === null) {
-      this.set({ mode: "off", hidden: false });
-    } else if (reply.status !== 429) {
-      this.set({ mode: "unreachable" });
+      this.takeAnswer({ mode: "off", hidden: false });
+    } else if (reply.status !== 0 || this.snapshot().mode !== "off") {
+      this.takeLoss();
     }
+  }
+
+  private takeAnswer(part: Partial<ServerBotsState>): void {
+    this.losses = 0;
+    this.set({ stale: false, ...part });
+  }
+
+  /** What was known stands for a few tries; where nothing was, the server is out of reach. */
+  private takeLoss(): void {
+    this.losses += 1;
+    const isPatient = this.losses < MAX_LOSSES;
+    const { mode } = this.snapshot();
+    this.set({ stale: true, mode: isPatient && mode !== "checking" ? mode : "unreachable" });
+    if (isPatient) setTimeout(this.look, RETRY_MS);
   }
 
   private async readDetail(id: string): Promise<ServerBotDetail> {
@@ -242,14 +270,24 @@ export class ServerBots {
     }, FIRST_RUN_WAIT_MS);
   }
 
-  private takeBot(reply: BotsResult<{ body: Fields | null }>): BotsResult<{ bot: ServerBot }> {
+  /** A write without an answer may have been carried out: then the list has the wished bot. */
+  private async takeBot(
+    reply: BotsResult<{ body: Fields | null }>,
+    isWished: (bot: ServerBot) => boolean,
+  ): Promise<BotsResult<{ bot: ServerBot }>> {
     const bot = reply.ok && readServerBot(reply.body?.bot);
-    if (!bot) return this.failedWrite(reply);
-    this.noteWrite({ bots: this.withBot(bot) });
-    return { ok: true, bot };
+    if (bot) {
+      this.noteWrite({ bots: this.withBot(bot) });
+      return { ok: true, bot };
+    }
+    const failure = this.failedWrite(reply);
+    if (failure.code !== "unavailable") return failure;
+    await this.newestList();
+    const { mode, stale, bots } = this.snapshot();
+    const wished = mode === "on" && !stale && bots.find(isWished);
+    return wished ? { ok: true, bot: wished } : failure;
   }
 
-  /** A write without an answer may have been carried out, so the list is asked for at once. */
   private failedWrite(reply: BotsResult): BotsFailure {
     const failure = reply.ok ? UNAVAILABLE : reply;
     if (["unavailable", "invalid_state"].includes(failure.code)) void this.refresh();
