@@ -1,4 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
+import { holdAnswers, places } from "./lateAnswers";
 
 const DAY_MS = 86_400_000;
 
@@ -79,6 +80,20 @@ test("a narrow phone shows which bots run and what they earn, whatever else is s
   await expect(page.getByTestId("bot-status")).toBeInViewport({ ratio: 1 });
 });
 
+test("what is awaited of a bot is neither called none nor moves the page", async ({ page }) => {
+  await keepDeviceBot(page);
+  await page.goto("/bots/bot_grid");
+  await expect(page.getByTestId("sim-trades")).toBeVisible();
+  const release = await holdAnswers(page, "**/api/market/history*");
+  await page.reload();
+  await expect(page.getByTestId("sim-status")).toContainText("Loading");
+  await expect(page.getByText(/^(No open positions|No closed trades yet)\.$/)).toHaveCount(0);
+  const tiles = await places(page, "[data-testid$=-tile]");
+  release();
+  await expect(page.getByTestId("sim-trades")).toBeVisible();
+  expect(await places(page, "[data-testid$=-tile]")).toEqual(tiles);
+});
+
 test("a pause that the device can't store is no pause", async ({ page }) => {
   await keepDeviceBot(page);
   await page.goto("/bots/bot_grid");
@@ -127,8 +142,13 @@ test("the bot server goes away and comes back while the list is open", async ({ 
   const lookAgain = () => page.evaluate(() => window.dispatchEvent(new Event("focus")));
   await page.route("**/api/bots", (route) => route.abort());
   await lookAgain();
+  await expect(page.getByText("Showing the last figures received")).toBeVisible();
+  await expect(page.getByTestId("bot-name")).toHaveText("Euro trend");
   await expect(page.getByTestId("bots-server-unreachable")).toBeVisible();
-  await expect(page.getByTestId("bots-empty")).toBeVisible();
+  await page.reload();
+  await expect(page.getByTestId("bots-server-unreachable")).toBeVisible();
+  await expect(page.getByTestId("bots-empty")).toBeHidden();
+  await expect(page.getByText("Total", { exact: true }).locator("..")).toContainText("—");
 
   await page.unroute("**/api/bots");
   await lookAgain();

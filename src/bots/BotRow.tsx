@@ -6,6 +6,8 @@ import { formatOrDash, formatSignedCurrency, formatSignedPct } from "../ui/forma
 import type { BotInstance } from "./botRecords";
 import { useRunResult } from "./runResults";
 
+export const BOT_ROW_HEIGHT = 50;
+
 interface BotRowProps {
   bot: BotInstance;
   /** Stands before the bot's name: its engine's sign, its rank. */
@@ -68,7 +70,7 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID }: BotRowPr
 }
 
 const sheets = themed((c) => ({
-  row: { flexDirection: "row", alignItems: "center", gap: 9, minHeight: 50 },
+  row: { flexDirection: "row", alignItems: "center", gap: 9, minHeight: BOT_ROW_HEIGHT },
   names: { flex: 1, gap: 2 },
   nameLine: { flexDirection: "row", alignItems: "center", gap: 6 },
   name: { ...text(12, c.textPrimary, "500"), flexShrink: 1 },

@@ -160,6 +160,14 @@ test("lists the server's bots before the device's", async () => {
   expect(provider.getBotsService()).toMatchObject({ mode: "browser", hiddenServerBots: true });
 });
 
+test("until its first answer, the bot server is expected to be as it was the last time", async () => {
+  keep(deviceBot());
+  await providerOf({ [LIST]: { ...ON, bots: [serverBot()] } });
+  const { provider } = await providerOf({ [LIST]: () => new Promise(() => {}) });
+  expect(provider.getBotsService()).toMatchObject({ mode: "checking", awaitedBots: 1, movable: 1 });
+  expect(provider.getBots()).toMatchObject([{ id: "bot_one", runsOn: "browser" }]);
+});
+
 test("a server bot that is started twice at once is resumed there once", async () => {
   const path = `/api/bots/${serverId("1")}`;
   const { provider, timesAsked } = await providerOf({

@@ -29,7 +29,7 @@ import { appendSimEvent, readSimJournal } from "./notices/journal";
 import { STATUS_AFTER } from "./runner/botEvents";
 import { runResults } from "./runResults";
 import { type BotCreateBody, createBody, moveBody, newClientRef } from "./server/createBody";
-import { ServerBots } from "./server/ServerBots";
+import { lastServerBots, ServerBots } from "./server/ServerBots";
 import { type ServerBot, serverBotInstance } from "./server/serverBotRecords";
 import type { BotEvent } from "./simulation/botTimeline";
 import type { SimSummary } from "./simulation/simSummary";
@@ -88,9 +88,9 @@ export class LiveTradingProvider {
   getBots(): BotInstance[] {
     const mode = this.mode();
     const bots = readDeviceBots();
-    if (mode === "checking" || mode === "browser") return bots;
+    if (!this.hasServer()) return bots;
     const here = bots.map((bot) => ({ ...bot, runsOn: "browser" as const }));
-    if (mode === "unreachable") return here;
+    if (mode !== "server") return here;
     const there = this.server.snapshot().bots.filter((bot) => bot.mode !== "pilot");
     return [...there.map((bot) => this.toInstance(bot)), ...here];
   }
@@ -149,10 +149,12 @@ export class LiveTradingProvider {
     const mode = this.mode();
     const { wallet, hidden, stale } = this.server.snapshot();
     const isOn = mode === "server";
+    const isChecking = mode === "checking";
     return {
       mode,
       wallet: isOn ? wallet : null,
-      movable: isOn ? movableIds().length : 0,
+      movable: this.hasServer() && mode !== "unreachable" ? movableIds().length : 0,
+      awaitedBots: (isChecking && lastServerBots.get()) || 0,
       hiddenServerBots: mode === "browser" && hidden,
       stale: isOn && stale,
     };
@@ -220,6 +222,12 @@ export class LiveTradingProvider {
   private mode(): BotsServiceStatus["mode"] {
     this.server.start();
     return SERVICE_MODES[this.server.snapshot().mode];
+  }
+
+  /** Whether there is a bot server, or was one the last time as long as nothing else is known. */
+  private hasServer(): boolean {
+    const mode = this.mode();
+    return mode === "checking" ? lastServerBots.get() !== null : mode !== "browser";
   }
 
   private toInstance(bot: ServerBot): BotInstance {

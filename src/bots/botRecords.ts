@@ -131,6 +131,8 @@ export interface BotsServiceStatus {
   wallet: { balanceUsd: number; startingBalanceUsd: number; setAt: string | null } | null;
   /** Device bots that can move to the bot server. */
   movable: number;
+  /** While "checking": how many bots the bot server had the last time, for the room they will take. */
+  awaitedBots: number;
   /** Bots of this owner wait on a bot server that is switched off. */
   hiddenServerBots: boolean;
   /** The bot server doesn't answer at the moment: its bots are shown as they were last known. */

@@ -9,16 +9,9 @@ import {
 } from "./botRecords";
 import { BOTS_CHANGED_EVENT } from "./server/ServerBots";
 
-/** The bot service's state; "checking" for the first frame. */
 export function useBotsService(): BotsServiceStatus {
   const provider = useDataValue((data) => data.provider);
-  const [status, setStatus] = useState<BotsServiceStatus>({
-    mode: "checking",
-    wallet: null,
-    movable: 0,
-    hiddenServerBots: false,
-    stale: false,
-  });
+  const [status, setStatus] = useState(provider.getBotsService);
   useEffect(() => {
     const read = () => setStatus(provider.getBotsService());
     read();

@@ -13,9 +13,10 @@ interface BookColumn<Row> {
 interface BookCardProps<Row> {
   title: string;
   /** Of all there are, which may be more than are listed. */
-  count: number;
+  count?: number;
   columns: BookColumn<Row>[];
-  rows: Row[];
+  /** Null while they aren't known. */
+  rows: Row[] | null;
   rowKey(row: Row, at: number): string;
   rowTestID?(row: Row): string;
   /** Stands in for a table without rows. */
@@ -31,9 +32,9 @@ export function BookCard<Row>(props: BookCardProps<Row>) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   return (
-    <Card title={`${title} (${count})`}>
-      {rows.length === 0 ? (
-        <Text style={page.note}>{empty}</Text>
+    <Card title={count === undefined ? title : `${title} (${count})`}>
+      {!rows?.length ? (
+        <Text style={page.note}>{rows ? empty : t("common.loading")}</Text>
       ) : (
         <AutoTable
           testID={testID}

@@ -7,7 +7,8 @@ import { useBookTexts } from "./useBookTexts";
 
 interface OrdersCardProps {
   symbol: string;
-  orders: SummaryOrder[];
+  /** Null while they aren't known. */
+  orders: SummaryOrder[] | null;
 }
 
 /** A bot's resting orders, the highest price first. */
@@ -17,11 +18,11 @@ export function OrdersCard({ symbol, orders }: OrdersCardProps) {
   return (
     <BookCard
       title={t("ordersTitle")}
-      count={orders.length}
+      count={orders?.length}
       empty={t("ordersEmpty")}
       maxHeight={320}
       testID="sim-orders"
-      rows={[...orders].sort((a, b) => b.price - a.price)}
+      rows={orders && [...orders].sort((a, b) => b.price - a.price)}
       rowKey={(order) => String(order.id)}
       columns={[
         { label: "simBot.orderCol", text: (order) => t(`role.${orderRole(order.tag)}`) },

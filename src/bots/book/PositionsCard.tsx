@@ -7,7 +7,8 @@ import { useBookTexts } from "./useBookTexts";
 
 interface PositionsCardProps {
   symbol: string;
-  positions: SimPosition[];
+  /** Null while they aren't known. */
+  positions: SimPosition[] | null;
 }
 
 export function PositionsCard({ symbol, positions }: PositionsCardProps) {
@@ -16,11 +17,11 @@ export function PositionsCard({ symbol, positions }: PositionsCardProps) {
   return (
     <BookCard
       title={t("botDetail.positionsTitle")}
-      count={positions.length}
+      count={positions?.length}
       empty={t("simBot.positionsEmpty")}
       maxHeight={320}
       testID="sim-positions"
-      rows={groupPositions(positions)}
+      rows={positions && groupPositions(positions)}
       rowKey={(group) => group.key}
       rowTestID={(group) => `sim-position-${group.id}`}
       columns={[

@@ -5,10 +5,10 @@ import { useBookTexts } from "./useBookTexts";
 
 interface TradesCardProps {
   symbol: string;
-  /** The newest trades, the newest first. */
-  trades: SummaryTrade[];
+  /** The newest trades, the newest first; null while they aren't known. */
+  trades: SummaryTrade[] | null;
   /** Of all trades. */
-  count: number;
+  count: number | undefined;
 }
 
 export function TradesCard({ symbol, trades, count }: TradesCardProps) {

@@ -1,8 +1,9 @@
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { createStore } from "../../platform/createStore";
-import { asList, asRecord, asText, type Fields, readEach } from "../../platform/fields";
+import { asList, asNumber, asRecord, asText, type Fields, readEach } from "../../platform/fields";
 import { ACCOUNT_LEFT_EVENT, OWNER_CHANGED, ownerFetch } from "../../platform/ownerFetch";
 import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requestJson";
+import { storedJson } from "../../platform/storedJson";
 import type { BotInstance, BotsFailure, BotsResult, RunnerOrder, SimPosition } from "../botRecords";
 import type { SimSummary } from "../simulation/simSummary";
 import type { BotCreateBody } from "./createBody";
@@ -54,6 +55,9 @@ export type ServerBotDetail = BotsResult<{
   summary: SimSummary | null;
   orders: RunnerOrder[] | null;
 }>;
+
+/** How many bots the server had when it last answered, null without a server. */
+export const lastServerBots = storedJson("halvoquin_bot_server_v1", asNumber);
 
 const STATUS_AFTER = {
   pause: ["paused"],
@@ -232,6 +236,9 @@ export class ServerBots {
   private takeAnswer(part: Partial<ServerBotsState>): void {
     this.losses = 0;
     this.set({ stale: false, ...part });
+    const { mode, bots } = this.snapshot();
+    const count = mode === "on" ? bots.filter((bot) => bot.mode !== "pilot").length : null;
+    if (count !== lastServerBots.get()) lastServerBots.set(count);
   }
 
   /** What was known stands for a few tries; where nothing was, the server is out of reach. */

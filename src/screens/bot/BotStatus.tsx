@@ -6,9 +6,10 @@ import { readSimJournal } from "../../bots/notices/journal";
 import type { BotSimulationState } from "../../bots/runner/botSimulationState";
 import { moveBody } from "../../bots/server/createBody";
 import { useMarketState } from "../../data/useData";
+import { BAR_SECONDS } from "../../market/timeframes";
 import type { TextKey } from "../../messages/catalogs";
-import { AlertText, text, themed, useLocalTime, useSheet } from "../../ui";
-import { statusLines } from "./statusLines";
+import { AlertText, RoomFor, text, themed, useLocalTime, useSheet } from "../../ui";
+import { type RunStatus, statusLines } from "./statusLines";
 
 interface BotStatusProps {
   bot: BotInstance;
@@ -24,38 +25,56 @@ export function BotStatus({ bot, run, timeframe, actionError }: BotStatusProps) 
   const localTime = useLocalTime();
   const isMarketClosed = useMarketState().data?.state === "market_closed";
   const canMove = bot.runsOn === "browser" && moveBody(bot, readSimJournal(), Date.now()).ok;
-  const next = localTime(run.summary?.nextBarCloseUtc ?? null);
-  const values = {
-    timeframe,
-    time: next,
-    next,
-    last: localTime(run.summary?.lastBarCloseUtc ?? null),
-    code: bot.server?.lastError ?? "",
-  };
-  const lines = statusLines({ bot, run, isMarketClosed, canMove, actionError });
-  const isAwaited = bot.status === "running" && !run.summary && run.status !== "unavailable";
+  const { summary, status } = run;
+
+  function linesOf(shown: RunStatus, nextUtc: number | null, lastUtc: number | null) {
+    const next = localTime(nextUtc);
+    const last = localTime(lastUtc);
+    const values = { timeframe, time: next, next, last, code: bot.server?.lastError ?? "" };
+    return statusLines({ bot, run: shown, isMarketClosed, canMove, actionError }).map((line) => {
+      const Line = line.isAlert ? AlertText : Text;
+      return (
+        <Line
+          key={line.text}
+          testID={line.testID}
+          style={[sheet.line, line.tone && sheet[line.tone]]}
+        >
+          {t(line.text, values)}
+        </Line>
+      );
+    });
+  }
+
+  const now = Date.now() / 1000;
+  const isAwaited = !summary && status !== "unavailable";
+  const likely = isAwaited && linesOf(likelyRun(bot, timeframe), now, now);
   return (
-    <View testID="sim-status" style={[sheet.lines, isAwaited && sheet.awaited]}>
-      {lines.map((line) => {
-        const Line = line.isAlert ? AlertText : Text;
-        return (
-          <Line
-            key={line.text}
-            testID={line.testID}
-            style={[sheet.line, line.tone && sheet[line.tone]]}
-          >
-            {t(line.text, values)}
-          </Line>
-        );
-      })}
-    </View>
+    <RoomFor others={likely && <View style={sheet.lines}>{likely}</View>}>
+      <View testID="sim-status" style={sheet.lines}>
+        {linesOf(run, summary?.nextBarCloseUtc ?? null, summary?.lastBarCloseUtc ?? null)}
+      </View>
+    </RoomFor>
   );
+}
+
+/** How the run is likely to stand once it is known, so that its text finds room. */
+function likelyRun(bot: BotInstance, timeframe: EngineTimeframe): RunStatus {
+  const ageSec = (Date.now() - Date.parse(bot.createdAt)) / 1000;
+  return {
+    status: "ready",
+    summary: {
+      waiting: ageSec < BAR_SECONDS[timeframe],
+      stopped: bot.status === "stopped",
+      positions: bot.simulatedPositions,
+      markFromQuote: true,
+      gap: false,
+      gridTooTight: false,
+    },
+  };
 }
 
 const sheets = themed((c) => ({
   lines: { gap: 6 },
-  // As high as a running bot's text, so that the page stays where it is when the figures come.
-  awaited: { minHeight: 80 },
   line: { ...text(12.5, c.textSecondary), lineHeight: 18.5 },
   warning: { color: "#f59e0b" },
   loss: { color: c.loss },

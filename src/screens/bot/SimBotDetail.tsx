@@ -28,7 +28,7 @@ interface SimBotDetailProps {
 
 /** All there is to know of a bot, from what it does now to what it was told. */
 export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
-  const t = useTranslations("simBot");
+  const t = useTranslations();
   const page = useSheet(pageSheets);
   const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   const { busy, error, act } = useBotActions(bot.id, onChanged);
@@ -41,31 +41,25 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
       <BotHeader bot={bot} timeframe={timeframe} busy={busy} onAct={act} />
       <BotStatus bot={bot} run={run} timeframe={timeframe} actionError={error} />
       <ResultTiles summary={summary} />
-      <Card title={t("equityTitle")}>
+      <Card title={t("simBot.equityTitle")}>
         {summary && summary.equity.length > 1 ? (
           <EquityCurve points={summary.equity} />
         ) : (
-          <EmptyBox height={120}>{t("equityEmpty")}</EmptyBox>
+          <EmptyBox height={120}>{t(summary ? "simBot.equityEmpty" : "common.loading")}</EmptyBox>
         )}
       </Card>
       {isLive && <BotMarketChart symbol={symbol} />}
-      <PositionsCard symbol={symbol} positions={summary?.positions ?? NONE} />
-      <OrdersCard symbol={symbol} orders={summary?.orders ?? NONE} />
-      <TradesCard
-        symbol={symbol}
-        trades={summary?.recentTrades ?? NONE}
-        count={summary?.trades ?? 0}
-      />
+      <PositionsCard symbol={symbol} positions={summary?.positions ?? null} />
+      <OrdersCard symbol={symbol} orders={summary?.orders ?? null} />
+      <TradesCard symbol={symbol} trades={summary?.recentTrades ?? null} count={summary?.trades} />
       <BotAssistantCard bot={bot} summary={summary} />
       <BotSettings bot={bot} timeframe={timeframe} />
       <Card>
-        <Text style={page.note}>{t("backtestNote")}</Text>
+        <Text style={page.note}>{t("simBot.backtestNote")}</Text>
         <PresetBacktestReadout engine={strategyId} tier={presetTier(bot)} symbol={symbol} />
       </Card>
     </View>
   );
 }
-
-const NONE: never[] = [];
 
 const styles = StyleSheet.create({ page: { gap: 16 } });

@@ -1,5 +1,6 @@
 import type { BotInstance } from "../../bots/botRecords";
 import type { BotSimulationState } from "../../bots/runner/botSimulationState";
+import type { SimSummary } from "../../bots/simulation/simSummary";
 import type { TextKey } from "../../messages/catalogs";
 
 export interface BotStatusLine {
@@ -10,9 +11,17 @@ export interface BotStatusLine {
   testID?: string;
 }
 
+/** What the lines say of a run. */
+export interface RunStatus extends Pick<BotSimulationState, "status" | "serverError"> {
+  summary: Pick<
+    SimSummary,
+    "waiting" | "stopped" | "positions" | "markFromQuote" | "gap" | "gridTooTight"
+  > | null;
+}
+
 interface Situation {
   bot: BotInstance;
-  run: BotSimulationState;
+  run: RunStatus;
   isMarketClosed: boolean;
   /** Whether the bot server would take this device bot. */
   canMove: boolean;

@@ -4,18 +4,30 @@ import type { BotInstance } from "../../bots/botRecords";
 import { useRunResults } from "../../bots/runResults";
 import { summarizeBots } from "../../bots/summarizeBots";
 import { Figure, pageSheets, useSheet, useTokens } from "../../ui";
-import { formatCurrency } from "../../ui/format";
+import { formatCurrency, formatOrDash } from "../../ui/format";
+
+const UNKNOWN = { total: null, running: null, pnlUsd: null };
+
+interface BotTotalsProps {
+  /** Null while it isn't known which there are. */
+  bots: BotInstance[] | null;
+}
 
 /** How many bots there are, how many of them run, and what all of them came to. */
-export function BotTotals({ bots }: { bots: BotInstance[] }) {
+export function BotTotals({ bots }: BotTotalsProps) {
   const t = useTranslations("home.myBots");
   const page = useSheet(pageSheets);
   const { gain, loss } = useTokens();
-  const { total, running, pnlUsd } = summarizeBots(bots, useRunResults());
+  const results = useRunResults();
+  const { total, running, pnlUsd } = bots ? summarizeBots(bots, results) : UNKNOWN;
   const totals = [
-    { label: t("total"), value: `${total}` },
-    { label: t("active"), value: `${running}`, tone: gain },
-    { label: t("totalPnl"), value: formatCurrency(pnlUsd), tone: pnlUsd < 0 ? loss : gain },
+    { label: t("total"), value: formatOrDash(total) },
+    { label: t("active"), value: formatOrDash(running), tone: bots ? gain : undefined },
+    {
+      label: t("totalPnl"),
+      value: formatOrDash(pnlUsd, (usd) => formatCurrency(usd)),
+      tone: pnlUsd === null ? undefined : pnlUsd < 0 ? loss : gain,
+    },
   ];
   return (
     <View style={[page.card, styles.totals]}>

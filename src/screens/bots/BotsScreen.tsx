@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { actionErrorKey } from "../../bots/actionErrorKey";
 import { isOnAccount } from "../../bots/botRecords";
-import { useBotsService } from "../../bots/botsService";
+import { serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
 import { BotRuns } from "../../bots/runner/BotRuns";
 import { useBots } from "../../bots/useBots";
 import { useDataValue } from "../../data/useData";
@@ -13,6 +13,9 @@ import { BotsServerNotice } from "./BotsServerNotice";
 import { BotsTable } from "./BotsTable";
 import { BotTotals } from "./BotTotals";
 import { CreateBotBtn } from "./CreateBotBtn";
+
+/** Stand for the bots of a server that was never asked before. */
+const AWAITED_ROWS = 3;
 
 const FILTERS = ["all", "running", "paused", "stopped"] as const;
 
@@ -33,25 +36,28 @@ export function BotsScreen() {
     if (!result.ok) setStartError(result.code);
   }
 
-  const isKnown = service.mode !== "checking" || bots.length > 0;
+  const isChecking = service.mode === "checking";
+  // That there are none is known only with the bot server's answer.
+  const isUnknown = bots.length === 0 && serverBotsOutOfSight(service) !== null;
   const allSimulated = !bots.some(isOnAccount);
   const shown = bots.filter((bot) => filter === "all" || bot.status === filter);
 
   function list() {
-    if (isKnown && bots.length === 0) {
-      return (
-        <StatePanel
-          testID="bots-empty"
-          title={t("bots.empty.title")}
-          note={t("bots.empty.body")}
-          action={<CreateBotBtn testID="bots-empty-create" />}
-        />
-      );
+    if (isChecking || shown.length > 0) {
+      const awaited = service.awaitedBots || (bots.length === 0 ? AWAITED_ROWS : 0);
+      return <BotsTable bots={shown} awaited={isChecking ? awaited : 0} onStart={start} />;
     }
-    if (isKnown && shown.length === 0) {
+    if (bots.length > 0) {
       return <StatePanel testID="bots-filter-empty" note={t("bots.empty.filtered")} />;
     }
-    return <BotsTable bots={isKnown ? shown : null} onStart={start} />;
+    return (
+      <StatePanel
+        testID="bots-empty"
+        title={t("bots.empty.title")}
+        note={t("bots.empty.body")}
+        action={<CreateBotBtn testID="bots-empty-create" />}
+      />
+    );
   }
 
   return (
@@ -60,7 +66,7 @@ export function BotsScreen() {
       <Heading
         ofPage
         title={t("pages.bots.title")}
-        subtitle={t("pages.bots.subtitle")}
+        subtitle={t(service.stale ? "simBot.serverStale" : "pages.bots.subtitle")}
         end={
           <View style={styles.beside}>
             {allSimulated && <DataSourceBadge />}
@@ -69,24 +75,26 @@ export function BotsScreen() {
         }
       />
       <BotsServerNotice service={service} onMoved={readAgain} />
-      <BotTotals bots={bots} />
+      <BotTotals bots={isChecking || isUnknown ? null : bots} />
       {startError !== null && (
         <AlertText testID="bots-start-error" style={page.problem}>
           {t(actionErrorKey(startError))}
         </AlertText>
       )}
-      <Card>
-        <ButtonGroup
-          look="filled"
-          label={t("bots.colStatus")}
-          labelHidden
-          options={FILTERS.map((id) => ({ id, label: t(`bots.filter.${id}`) }))}
-          value={filter}
-          onChange={setFilter}
-          testPrefix="bots-filter"
-        />
-        {list()}
-      </Card>
+      {!isUnknown && (
+        <Card>
+          <ButtonGroup
+            look="filled"
+            label={t("bots.colStatus")}
+            labelHidden
+            options={FILTERS.map((id) => ({ id, label: t(`bots.filter.${id}`) }))}
+            value={filter}
+            onChange={setFilter}
+            testPrefix="bots-filter"
+          />
+          {list()}
+        </Card>
+      )}
     </View>
   );
 }

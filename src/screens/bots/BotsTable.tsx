@@ -15,8 +15,9 @@ import { SimPnl } from "./SimPnl";
 const NAME_AND_PNL = [0, 4];
 
 interface BotsTableProps {
-  /** Null while it isn't known whether there are any. */
-  bots: BotInstance[] | null;
+  bots: BotInstance[];
+  /** How many more the bot server may put before them. */
+  awaited: number;
   onStart(id: string): Promise<void>;
 }
 
@@ -27,7 +28,7 @@ interface Column {
   content(bot: BotInstance): ReactNode;
 }
 
-export function BotsTable({ bots, onStart }: BotsTableProps) {
+export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
   const t = useTranslations();
   const { textSecondary } = useTokens();
   const tiers: Record<string, TierSummary> | null = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
@@ -63,20 +64,20 @@ export function BotsTable({ bots, onStart }: BotsTableProps) {
     },
   ];
 
+  const awaitedRows = Array.from({ length: awaited }, (_, at) => ({ key: `${at}`, cells: null }));
+  const rows = bots.map((bot) => ({
+    key: bot.id,
+    testID: `bot-row-${bot.id}`,
+    to: `/bots/${bot.id}`,
+    cells: columns.map(({ content }) => content(bot)),
+  }));
   return (
     <AutoTable
       tall
       testID="bots-list"
       pinned={NAME_AND_PNL}
       columns={columns.map(({ label, bar }, at) => ({ head: t(label), right: at > 0, bar }))}
-      rows={
-        bots?.map((bot) => ({
-          key: bot.id,
-          testID: `bot-row-${bot.id}`,
-          to: `/bots/${bot.id}`,
-          cells: columns.map(({ content }) => content(bot)),
-        })) ?? null
-      }
+      rows={[...awaitedRows, ...rows]}
     />
   );
 }

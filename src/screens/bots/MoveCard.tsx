@@ -40,7 +40,8 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
     setResult(sentences.filter(Boolean).join(" "));
   }
 
-  if (mode !== "server" || (movable === 0 && !result)) return null;
+  if (mode === "unreachable" || mode === "browser") return null;
+  if (movable === 0 && !result) return null;
   return (
     <View testID="bots-move-card" style={[page.card, styles.card]}>
       <Lucide name="Server" width={16} color={brandPrimary} />

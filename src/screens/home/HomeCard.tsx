@@ -29,5 +29,12 @@ export function HomeCard({ title, tag, testID, children }: HomeCardProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 16 },
-  head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  head: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 8,
+    // As high as a tag, which may still come.
+    minHeight: 21,
+  },
 });

@@ -27,14 +27,20 @@ export function OverviewBots() {
   const { total, running, capital, pnlUsd } = summary;
   const reason = serverBotsOutOfSight(service);
 
+  const isChecking = service.mode === "checking";
+  const figure = (value: string) => (isChecking ? "—" : value);
+
   function body() {
-    if (total === 0) {
-      const isKnown = service.mode !== "checking";
+    if (total + service.awaitedBots === 0) {
+      // With a reason why bots may be out of sight, that there are none isn't known.
+      const isEmpty = !isChecking && !reason;
       return (
-        <View testID={isKnown ? "hv2-bots-empty" : undefined} style={sheet.empty}>
-          <Text style={sheet.emptyText}>
-            {t(isKnown ? "overview.bots.empty" : "overview.bots.loading")}
-          </Text>
+        <View testID={isEmpty ? "hv2-bots-empty" : undefined} style={sheet.empty}>
+          {!reason && (
+            <Text style={sheet.emptyText}>
+              {t(isEmpty ? "overview.bots.empty" : "overview.bots.loading")}
+            </Text>
+          )}
           <Btn
             wide
             kind="primary"
@@ -48,19 +54,23 @@ export function OverviewBots() {
     }
     return (
       <>
-        <LabelValue label={t("overview.bots.total")} value={total} testID="hv2-bots-total" />
+        <LabelValue
+          label={t("overview.bots.total")}
+          value={figure(`${total}`)}
+          testID="hv2-bots-total"
+        />
         <LabelValue
           label={t("overview.bots.capital")}
-          value={formatCurrency(capital, "USD", locale)}
+          value={figure(formatCurrency(capital, "USD", locale))}
           testID="hv2-bots-capital"
         />
         <LabelValue
           label={t("overview.bots.pnl")}
-          value={pnlText(summary, locale)}
-          tone={toneStyle(colors, toneOf(pnlUsd))?.color}
+          value={figure(pnlText(summary, locale))}
+          tone={isChecking ? undefined : toneStyle(colors, toneOf(pnlUsd))?.color}
           testID="hv2-bots-pnl"
         />
-        <TopBots bots={bots} />
+        <TopBots bots={bots} awaited={service.awaitedBots} />
         <View style={sheet.actions}>
           <Btn
             kind="outline"
@@ -88,7 +98,9 @@ export function OverviewBots() {
       }
     >
       <BotRuns bots={bots} />
-      <Text style={home.smallPrint}>{t("overview.bots.note")}</Text>
+      <Text style={home.smallPrint}>
+        {t(service.stale ? "simBot.serverStale" : "overview.bots.note")}
+      </Text>
       {reason && (
         <Text testID="hv2-bots-server" style={home.smallPrint}>
           {t(`bots.server.${reason}`)}

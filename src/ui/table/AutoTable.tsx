@@ -12,8 +12,8 @@ import { TableText } from "./TableText";
 export interface AutoTableRow {
   key: string;
   testID?: string;
-  /** One for each column: a text, or a view like `TableText`. */
-  cells: readonly ReactNode[];
+  /** One for each column: a text, or a view like `TableText`. Null while they are awaited. */
+  cells: readonly ReactNode[] | null;
   /** Makes the row a button. */
   onPress?(): void;
   selected?: boolean;
@@ -49,12 +49,10 @@ export function AutoTable(props: AutoTableProps) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const alignOf = (column: number) => (columns[column]?.right ? "right" : "left");
-  const awaitedRows: AutoTableRow[] = ["first", "second", "third"].map((key) => ({
-    key,
-    cells: columns.map(({ head, bar = 0 }) => (
-      <View key={head} style={[sheet.bar, { width: bar }]} />
-    )),
-  }));
+  const awaitedRows = ["first", "second", "third"].map((key) => ({ key, cells: null }));
+  const bars = columns.map(({ head, bar = 0 }) => (
+    <View key={head} style={[sheet.bar, { width: bar }]} />
+  ));
   return (
     <View style={sheet.wide}>
       <SiteTable
@@ -71,11 +69,11 @@ export function AutoTable(props: AutoTableProps) {
             </Text>
           ),
         }))}
-        rows={(rows ?? awaitedRows).map(({ cells, ...row }) => ({
+        rows={(rows ?? awaitedRows).map(({ cells, ...row }: AutoTableRow) => ({
           ...row,
-          awaited: !rows,
+          awaited: !cells,
           style: [sheet.row, row.onPress && row.selected && sheet.selected],
-          cells: cells.map((content, column) => ({
+          cells: (cells ?? bars).map((content, column) => ({
             align: alignOf(column),
             style: [sheet.cell, (tall || row.onPress || row.to) && sheet.thumbHigh],
             content: typeof content === "string" ? <TableText>{content}</TableText> : content,
