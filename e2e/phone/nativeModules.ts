@@ -17,12 +17,17 @@ const CONSTANTS: Record<string, object> = {
 export const madeUp = (make: (name: string) => unknown) =>
   new Proxy({}, { get: (_known, name) => make(String(name)) });
 
+/** Nothing is laid out here. */
+const nowhere = () => [0, 0, 0, 0];
+
 /** A module of the toolkit: it knows its constants, and all its other operations do nothing. */
 export function toolkitModule(name: string): object | null {
   if (name.startsWith("EX")) return null;
   const known: Record<string, unknown> = {
     getConstants: () => CONSTANTS[name] ?? {},
     queueMicrotask,
+    getBoundingClientRect: nowhere,
+    getScrollPosition: nowhere,
   };
   return madeUp((operation) => known[operation] ?? (() => undefined));
 }
