@@ -1,5 +1,5 @@
 import { Text } from "react-native";
-import { text, themed, useSheet } from "../ui";
+import { sentence, themed, useSheet } from "../ui";
 
 /** A remark in a box of its own at the end of a dialog's body. */
 export function DialogNote({ children }: { children: string }) {
@@ -8,11 +8,10 @@ export function DialogNote({ children }: { children: string }) {
 
 const sheets = themed((c, pick) => ({
   note: {
-    ...text(11.5, c.textSecondary),
+    ...sentence(11.5, c.textSecondary),
     paddingVertical: 10,
     paddingHorizontal: 12,
     borderRadius: 8,
     backgroundColor: pick("#1b222b", "#f7f7f8"),
-    lineHeight: 17,
   },
 }));

@@ -4,7 +4,7 @@ import { useTranslations } from "use-intl";
 import { markNoticesRead, type Notice } from "../bots/notices/notices";
 import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
 import { useDataValue } from "../data/useData";
-import { figures, go, Tappable, text, themed, useSheet } from "../ui";
+import { figures, go, sentence, Tappable, themed, useSheet } from "../ui";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";
 import { noticeDetail, noticeTitle } from "./noticeTexts";
@@ -94,7 +94,7 @@ export function NoticesFooter({ onDone }: { onDone(): void }) {
 
 const sheets = themed((c, pick) => ({
   body: { gap: 12 },
-  empty: { ...text(13, c.textSecondary), lineHeight: 20 },
+  empty: sentence(13, c.textSecondary),
   list: { gap: 8 },
   row: {
     gap: 4,
@@ -112,6 +112,6 @@ const sheets = themed((c, pick) => ({
   },
   titleLine: { flexDirection: "row", alignItems: "center", gap: 7 },
   dot: { flexShrink: 0, width: 7, height: 7, borderRadius: 3.5, backgroundColor: "#f34e4e" },
-  title: { ...text(13, c.ink, "700"), flexShrink: 1, lineHeight: 18 },
-  detail: { ...text(11.5, c.textSecondary), ...figures, lineHeight: 16 },
+  title: { ...sentence(13, c.ink, "700"), flexShrink: 1 },
+  detail: { ...sentence(11.5, c.textSecondary), ...figures },
 }));

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { go, Tappable, text, themed, useSheet } from "../ui";
+import { go, sentence, Tappable, text, themed, useSheet } from "../ui";
 
 export function ShellFooter() {
   const t = useTranslations();
@@ -34,7 +34,7 @@ const sheets = themed((c) => ({
     borderTopWidth: 1,
     borderTopColor: c.borderSubtle,
   },
-  disclaimer: { ...text(11, c.textSecondary), lineHeight: 16 },
+  disclaimer: sentence(11, c.textSecondary),
   links: { flexDirection: "row", flexWrap: "wrap", columnGap: 16 },
   link: { ...text(12, c.textSecondary, "500"), paddingVertical: 6, lineHeight: 16 },
 }));

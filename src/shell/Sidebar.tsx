@@ -2,7 +2,17 @@ import { Animated, ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import type { TextKey } from "../messages/catalogs";
-import { go, Icon, type IconName, Tappable, text, themed, thumbRoom, useSheet } from "../ui";
+import {
+  go,
+  Icon,
+  type IconName,
+  sentence,
+  Tappable,
+  text,
+  themed,
+  thumbRoom,
+  useSheet,
+} from "../ui";
 import { BrandMark } from "./BrandMark";
 import { DataSourceBadge } from "./DataSourceBadge";
 import { activeMobileNavKey, type NavKey } from "./navigation";
@@ -165,7 +175,7 @@ const sheets = themed((c, pick) => ({
     backgroundColor: c.surface,
   },
   cardTitle: { ...text(15, c.ink, "600"), textAlign: "center" },
-  cardText: { ...text(11, c.textSecondary), marginTop: 6, lineHeight: 15, textAlign: "center" },
+  cardText: { ...sentence(11, c.textSecondary), marginTop: 6, textAlign: "center" },
   cardButton: {
     flexDirection: "row",
     alignItems: "center",

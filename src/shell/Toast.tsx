@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
-import { text, themed, useSheet } from "../ui";
+import { sentence, themed, useSheet } from "../ui";
 
 const SHOWN_MS = 3200;
 
@@ -43,5 +43,5 @@ const sheets = themed((c) => ({
     backgroundColor: c.ink,
     boxShadow: "0px 6px 20px rgba(0,0,0,0.28)",
   },
-  text: { ...text(13, c.surface), lineHeight: 18, textAlign: "center" },
+  text: { ...sentence(13, c.surface), textAlign: "center" },
 }));

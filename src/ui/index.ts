@@ -59,7 +59,7 @@ export { AutoTable, type AutoTableRow } from "./table/AutoTable";
 export { inTwoLines } from "./table/inTwoLines";
 export { SiteTable, type SiteTableCell, type SiteTableRow } from "./table/SiteTable";
 export { TableText } from "./table/TableText";
-export { figures, text } from "./text";
+export { figures, sentence, text } from "./text";
 export { themed } from "./themed";
 export { thumbRoom } from "./thumbRoom";
 export { tint } from "./tint";

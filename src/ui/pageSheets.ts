@@ -1,5 +1,5 @@
 import { bg } from "./bg";
-import { text } from "./text";
+import { sentence, text } from "./text";
 import { themed } from "./themed";
 import type { ThemePick } from "./usePick";
 
@@ -22,7 +22,7 @@ export const pageSheets = themed((c, pick) => ({
   },
   pageTitle: { ...text(24, c.textPrimary, "600"), letterSpacing: 0.2 },
   /** Sentences that stand by themselves. */
-  paragraph: { ...text(13, c.textSecondary), lineHeight: 19.5 },
+  paragraph: sentence(13, c.textSecondary),
   card: {
     ...cardShape(pick),
     ...bg(pick("linear-gradient(135deg, #161b22, #13181f)", "none")),
@@ -39,9 +39,9 @@ export const pageSheets = themed((c, pick) => ({
   /** Heads a part of a card, like a chart. */
   partTitle: text(12, c.textSecondary, "600"),
   /** Sentences that explain something beside them, and what is wrong. */
-  note: { ...text(12, c.textSecondary), lineHeight: 18 },
-  problem: { ...text(12, c.loss), lineHeight: 18 },
-  smallPrint: { ...text(11, c.textSecondary), lineHeight: 16 },
+  note: sentence(12, c.textSecondary),
+  problem: sentence(12, c.loss),
+  smallPrint: sentence(11, c.textSecondary),
   /** A line between the parts of a card. */
   rule: { height: 1, backgroundColor: c.borderSubtle },
   sectionTitle: {

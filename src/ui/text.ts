@@ -17,5 +17,14 @@ export function text<Color extends string | undefined = undefined>(
   } as { fontFamily: string; fontSize: number; color: Color; fontWeight?: TextStyle["fontWeight"] };
 }
 
+/** A text that may take several lines, each half as high again as its letters. */
+export function sentence<Color extends string | undefined = undefined>(
+  size: number,
+  color?: Color,
+  weight?: TextStyle["fontWeight"],
+) {
+  return { ...text(size, color, weight), lineHeight: Math.floor(size * 1.5) };
+}
+
 /** Figures of equal width, so that a changing number doesn't move. */
 export const figures = { fontVariant: ["tabular-nums"] } satisfies TextStyle;

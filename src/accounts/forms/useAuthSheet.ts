@@ -1,10 +1,9 @@
-import { F, text, themed, useSheet } from "../../ui";
+import { F, sentence, text, themed, useSheet } from "../../ui";
 
 /** The layout and text styles of everything that asks for a password or a code. */
 export const useAuthSheet = () => useSheet(sheets);
 
 const sheets = themed((c) => {
-  const relaxed = { ...text(12), lineHeight: 19.5 };
   const box = {
     borderWidth: 1,
     borderColor: c.borderSubtle,
@@ -18,10 +17,10 @@ const sheets = themed((c) => {
     rowWrap: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
     links: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 4 },
     secondary: text(12, c.textSecondary),
-    secondaryRelaxed: { ...relaxed, color: c.textSecondary },
-    primary: { ...relaxed, color: c.textPrimary, flexShrink: 1 },
+    secondaryRelaxed: sentence(12, c.textSecondary),
+    primary: { ...sentence(12, c.textPrimary), flexShrink: 1 },
     heading: text(14, c.textPrimary, "600"),
-    problem: { ...relaxed, minHeight: 19.5, color: c.loss },
+    problem: { ...sentence(12, c.loss), minHeight: 18 },
     link: { color: c.brandPrimary, textDecorationLine: "underline" },
     mono: { fontFamily: F.mono, letterSpacing: 1.3 },
     setupKey: {

@@ -8,7 +8,7 @@ import { moveBody } from "../../bots/server/createBody";
 import { useMarketState } from "../../data/useData";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { TextKey } from "../../messages/catalogs";
-import { AlertText, RoomFor, text, themed, useLocalTime, useSheet } from "../../ui";
+import { AlertText, RoomFor, sentence, themed, useLocalTime, useSheet } from "../../ui";
 import { type RunStatus, statusLines } from "./statusLines";
 
 interface BotStatusProps {
@@ -75,7 +75,7 @@ function likelyRun(bot: BotInstance, timeframe: EngineTimeframe): RunStatus {
 
 const sheets = themed((c) => ({
   lines: { gap: 6 },
-  line: { ...text(12.5, c.textSecondary), lineHeight: 18.5 },
+  line: sentence(12.5, c.textSecondary),
   warning: { color: "#f59e0b" },
   loss: { color: c.loss },
 }));

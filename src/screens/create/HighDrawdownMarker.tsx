@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Lucide, text, themed, tint, useSheet, useTokens } from "../../ui";
+import { Lucide, sentence, themed, tint, useSheet, useTokens } from "../../ui";
 
 /** Warns of a preset that has fallen far in its backtest. */
 export function HighDrawdownMarker() {
@@ -24,5 +24,5 @@ const sheets = themed((c) => ({
     borderWidth: 1,
     borderRadius: 8,
   },
-  text: { ...text(12, c.loss), flex: 1, lineHeight: 18 },
+  text: { ...sentence(12, c.loss), flex: 1 },
 }));

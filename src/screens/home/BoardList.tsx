@@ -6,7 +6,7 @@ import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { LoadState } from "../../backtest/loadState";
 import { presetsFor } from "../../bots/catalog";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
-import { text, themed, useSheet } from "../../ui";
+import { sentence, themed, useSheet } from "../../ui";
 import { BoardHead } from "./BoardHead";
 import { BoardRow, EmptyRow } from "./BoardRow";
 
@@ -74,5 +74,5 @@ export function BoardList({ kind, symbol, regime, backtest }: BoardListProps) {
 
 const sheets = themed((c) => ({
   list: { gap: 4 },
-  note: { ...text(12, c.textSecondary), lineHeight: 19, textAlign: "center" },
+  note: { ...sentence(12, c.textSecondary), textAlign: "center" },
 }));

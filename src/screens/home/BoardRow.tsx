@@ -4,7 +4,18 @@ import { presetName } from "../../backtest/boards/boardTexts";
 import { type LeaderboardTab, writeLeaderboardQuery } from "../../backtest/boards/leaderboardQuery";
 import type { LeaderboardEntry } from "../../backtest/boards/rankPresetBoard";
 import { pct, plainPct } from "../../backtest/figureTexts";
-import { bg, figures, go, Tappable, text, themed, toneStyle, useColors, useSheet } from "../../ui";
+import {
+  bg,
+  figures,
+  go,
+  sentence,
+  Tappable,
+  text,
+  themed,
+  toneStyle,
+  useColors,
+  useSheet,
+} from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { BoardColumns } from "./BoardColumns";
 import { toneOf } from "./tones";
@@ -119,7 +130,7 @@ const sheets = themed((c, pick) => ({
   medal: { borderWidth: 0 },
   rankText: text(11, pick("#aab0b9", "#8b8e95"), "700"),
   medalText: { color: "#ffffff" },
-  reason: { ...text(12, c.textSecondary), lineHeight: 19, textAlign: "center" },
+  reason: { ...sentence(12, c.textSecondary), textAlign: "center" },
   name: { ...text(12, c.ink, "600"), lineHeight: 15 },
   note: { ...text(10, c.textSecondary), lineHeight: 13 },
   figure: { ...text(12, c.ink, "600"), ...figures },

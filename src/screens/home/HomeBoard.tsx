@@ -17,6 +17,7 @@ import {
   IMG,
   pageSheets,
   RoomFor,
+  sentence,
   text,
   themed,
   useSheet,
@@ -115,6 +116,6 @@ const sheets = themed((c, pick) => ({
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 10 },
   all: { height: 29, paddingHorizontal: 10 },
   title: text(20, c.ink, "600"),
-  lead: { ...text(11, c.textSecondary), lineHeight: 16.5 },
+  lead: sentence(11, c.textSecondary),
   board: { gap: 10 },
 }));

@@ -5,7 +5,7 @@ import { BotRuns } from "../../bots/runner/BotRuns";
 import { useRunResults } from "../../bots/runResults";
 import { pnlText, summarizeBots } from "../../bots/summarizeBots";
 import { useBots } from "../../bots/useBots";
-import { Btn, go, LabelValue, text, themed, toneStyle, useColors, useSheet } from "../../ui";
+import { Btn, go, LabelValue, sentence, themed, toneStyle, useColors, useSheet } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
 import { homeSheets } from "./homeSheets";
@@ -113,7 +113,7 @@ export function OverviewBots() {
 
 const sheets = themed((c) => ({
   empty: { gap: 12 },
-  emptyText: { ...text(12, c.textSecondary), minHeight: 40, lineHeight: 20 },
+  emptyText: { ...sentence(12, c.textSecondary), minHeight: 40 },
   actions: {
     flexDirection: "row",
     flexWrap: "wrap",

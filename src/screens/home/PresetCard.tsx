@@ -4,7 +4,7 @@ import { presetIdOf } from "../../backtest/backtestRow";
 import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
 import { withQuery } from "../../platform/linkQuery";
-import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { Btn, go, pageSheets, sentence, themed, useSheet } from "../../ui";
 import { formatSignedPct } from "../../ui/format";
 import { EngineHead } from "./EngineHead";
 import { MoreLink } from "./MoreLink";
@@ -86,7 +86,7 @@ export function AwaitedPreset() {
 
 const sheets = themed((c) => ({
   card: { gap: 8, minHeight: 250, padding: 11 },
-  line: { ...text(10, c.textSecondary), lineHeight: 15 },
+  line: sentence(10, c.textSecondary),
   actions: { gap: 14, marginTop: "auto" },
   create: { height: 35 },
 }));

@@ -1,20 +1,19 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useTradeStatus } from "../../accounts/tradeStatus";
-import { Btn, go, pageSheets, text, themed, useSheet } from "../../ui";
+import { Btn, go, pageSheets, useSheet } from "../../ui";
 import { PanelHead } from "./PanelHead";
 
 /** Where orders would be placed by hand: it leads to the account that they need. */
 export function ManualTradePanel({ symbol }: { symbol: string }) {
   const t = useTranslations("trade");
   const page = useSheet(pageSheets);
-  const sheet = useSheet(sheets);
   if (!useTradeStatus().enabled) return null;
   return (
     <View testID="manual-trade-panel" accessibilityLabel={t("title")} style={page.panel}>
       <PanelHead title={t("title")} note={symbol} noteTestID="trade-symbol" />
-      <View testID="trade-signin" style={sheet.body}>
-        <Text style={sheet.text}>{t("signInBody")}</Text>
+      <View testID="trade-signin" style={styles.body}>
+        <Text style={page.note}>{t("signInBody")}</Text>
         <Btn
           role="link"
           label={t("signInCta")}
@@ -26,7 +25,4 @@ export function ManualTradePanel({ symbol }: { symbol: string }) {
   );
 }
 
-const sheets = themed((c) => ({
-  body: { gap: 12, padding: 16 },
-  text: { ...text(12, c.textSecondary), lineHeight: 19.5 },
-}));
+const styles = StyleSheet.create({ body: { gap: 12, padding: 16 } });

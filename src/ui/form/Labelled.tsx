@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { AlertText } from "../AlertText";
-import { text } from "../text";
+import { sentence, text } from "../text";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
 
@@ -56,7 +56,7 @@ const sheets = themed((c) => ({
     justifyContent: "space-between",
     columnGap: 8,
   },
-  label: { ...text(12, c.textSecondary), flexShrink: 1, lineHeight: 17 },
+  label: { ...sentence(12, c.textSecondary), flexShrink: 1 },
   /** A dot right after the label. */
   changed: {
     alignSelf: "center",
@@ -67,6 +67,6 @@ const sheets = themed((c) => ({
     backgroundColor: c.brandPrimary,
   },
   note: { ...text(12, c.textSecondary), flexShrink: 1 },
-  hint: { ...text(11, c.textSecondary), lineHeight: 16 },
-  error: { ...text(12, c.loss), lineHeight: 18 },
+  hint: sentence(11, c.textSecondary),
+  error: sentence(12, c.loss),
 }));

@@ -3,7 +3,7 @@ import { useColors } from "../colors";
 import { useProto } from "../frameServices";
 import { Lucide } from "../icons/Lucide";
 import { Tappable } from "../Tappable";
-import { text } from "../text";
+import { sentence, text } from "../text";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
 import { fieldBox } from "./fieldBox";
@@ -122,6 +122,6 @@ const sheets = themed((c) => ({
   widths: { height: 0, overflow: "hidden" },
   option: { justifyContent: "center", minHeight: 44, paddingHorizontal: 12, borderRadius: 7 },
   picked: { backgroundColor: c.pickedFill },
-  optionText: { ...text(13, c.ink), lineHeight: 18, marginVertical: 6 },
+  optionText: { ...sentence(13, c.ink), marginVertical: 6 },
   pickedText: { color: c.pickedText, fontWeight: "600" },
 }));

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, Text, View } from "react-native";
-import { text } from "../text";
+import { sentence, text } from "../text";
 import { themed } from "../themed";
 import { thumbRoom } from "../thumbRoom";
 import { useSheet } from "../useSheet";
@@ -53,5 +53,5 @@ const sheets = themed((c) => ({
   },
   ticked: { borderColor: c.brandPrimary, backgroundColor: c.brandPrimary },
   tick: { ...text(11, "#171717", "700"), lineHeight: 13 },
-  label: { ...text(12, c.textPrimary), flexShrink: 1, lineHeight: 19.5 },
+  label: { ...sentence(12, c.textPrimary), flexShrink: 1 },
 }));
