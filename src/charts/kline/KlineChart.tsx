@@ -92,6 +92,7 @@ export function KlineChart({
   const gestures = labels.gestures ? `. ${labels.gestures}` : "";
   const shown = { state, seriesKey };
 
+  const hasQuoteRow = headerQuote !== undefined && !isWide;
   const isEmpty = bars.length === 0;
   const pictured = isEmpty ? earlier : { ...series, symbol, seriesKey };
   const changeTimeframe = (next: CandleTimeframe) => {
@@ -105,8 +106,8 @@ export function KlineChart({
         <Text style={sheet.symbol}>{symbol}</Text>
         <Text style={sheet.title}>{labels.title}</Text>
         {titleExtra}
-        <View style={sheet.headerEnd}>
-          {headerQuote}
+        <View style={[sheet.headerEnd, hasQuoteRow && sheet.quoteRow]}>
+          <View style={hasQuoteRow && sheet.quote}>{headerQuote}</View>
           <View style={sheet.tools}>
             <Text testID="market-candle-count" style={sheet.count}>
               {labels.bars} {candles.length}
@@ -186,17 +187,11 @@ const sheets = themed((c) => ({
   },
   symbol: text(15, c.textPrimary, "700"),
   title: text(12, c.textSecondary),
-  headerEnd: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    flexShrink: 1,
-    alignItems: "center",
-    justifyContent: "flex-end",
-    columnGap: 10,
-    rowGap: 6,
-    marginLeft: "auto",
-  },
-  tools: { flexDirection: "row", alignItems: "center", gap: 10 },
+  headerEnd: { flexDirection: "row", alignItems: "center", columnGap: 10, marginLeft: "auto" },
+  quoteRow: { flexWrap: "wrap", width: "100%" },
+  // The quote may take two lines to leave the tools beside it.
+  quote: { flexGrow: 1, flexBasis: 100 },
+  tools: { flexDirection: "row", alignItems: "center", gap: 10, marginLeft: "auto" },
   // There without a text too: it comes and goes every few seconds.
   status: { minHeight: 16, marginTop: 4 },
   count: { ...text(11, c.textSecondary), ...figures, minWidth: 50, textAlign: "right" },

@@ -46,17 +46,11 @@ function dayChange(quote: Quote | null): string {
 }
 
 const sheets = themed((c) => ({
-  row: { flexDirection: "row", alignItems: "baseline", flexShrink: 0, gap: 8 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   // Room for any usual figure, so that a new digit neither moves the others nor breaks the line.
-  price: {
-    ...text(18, c.textPrimary, "600"),
-    ...figures,
-    minWidth: 88,
-    lineHeight: 22,
-    textAlign: "right",
-  },
+  price: { ...text(18, c.textPrimary, "600"), ...figures, minWidth: 88, lineHeight: 22 },
   missing: { color: c.textSecondary, fontSize: 13 },
   missingChange: { minWidth: 0 },
   stale: text(11, c.textSecondary, "500"),
-  change: { ...text(12), ...figures, minWidth: 98, textAlign: "right" },
+  change: { ...text(12), ...figures, minWidth: 98 },
 }));
