@@ -15,7 +15,7 @@ export async function measureKline(): Promise<void> {
   await page.getByText("/ 1001").waitFor();
   const touch = await createTouch(page);
 
-  const box = await page.getByRole("img", { name: "XAUUSD M15" }).boundingBox();
+  const box = await page.getByRole("slider", { name: "XAUUSD M15" }).boundingBox();
   const y = (box?.y ?? 0) + 150;
   for (let pinches = 0; pinches < 6; pinches++) {
     await touch.swipe([

@@ -12,7 +12,7 @@ async function openChart(page: Page) {
   await page.getByTestId("market-timeframe-D1").click();
   const visible = page.getByTestId("market-candlestick-chart").getByText(/^visible/);
   await expect(visible).toContainText("501 / 501");
-  const box = await page.getByRole("img", { name: "XAUUSD D1" }).boundingBox();
+  const box = await page.getByRole("slider", { name: "XAUUSD D1" }).boundingBox();
   const range = async () => {
     const [from = 0, to = 0] = ((await visible.textContent())?.match(/\d+/g) ?? []).map(Number);
     return { from, to, count: to - from + 1 };
@@ -70,6 +70,22 @@ test("a resting finger reads out its bar, an upright swipe scrolls the page", as
   await touch.swipe([{ x, y, dx: 5, dy: -100 }]);
   await expect.poll(top).toBeLessThan(before - 50);
   expect(await range()).toEqual(shown);
+});
+
+test("the arrow keys read out bar by bar, wherever the picture was", async ({ page }) => {
+  const { range } = await openChart(page);
+  const clock = page.getByTestId("market-candle-clock");
+  const chart = page.getByRole("slider", { name: "XAUUSD D1" });
+  const { from } = await range();
+  await chart.focus();
+  await expect(clock).toContainText("01/06/2027");
+  await page.keyboard.press("ArrowLeft");
+  await expect(clock).toContainText("01/05/2027");
+  await expect(chart).toHaveAttribute("aria-valuetext", /^01\/05\/2027, 00:00, O [\d,.]+, H .* C /);
+  for (let bar = 500; bar >= from; bar--) await page.keyboard.press("ArrowDown");
+  await expect.poll(range).toMatchObject({ from: from - 1 });
+  await chart.blur();
+  await expect(clock).toContainText("01/06/2027");
 });
 
 test("older bars load beside those in view, and full screen keeps the place", async ({ page }) => {

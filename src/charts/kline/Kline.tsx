@@ -3,13 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import type { Candle } from "../../market/candle";
 import { exactWidth, type KlineColors } from "../../ui";
-import { asImage } from "../asImage";
 import { axisTextWidth } from "./AxisText";
-import { keepPageStill, listenToWheel, pinchOrigin } from "./browserPointer";
+import { keepPageStill, listenToArrows, listenToWheel, pinchOrigin } from "./browserInput";
 import { KlineScene } from "./KlineScene";
 import { klineGestures, type Point } from "./klineGestures";
 import { perSeries } from "./perSeries";
 import { barAt, visibleBars } from "./timeWindow";
+import { useBarSteps } from "./useBarSteps";
 import { type KlineMemory, useKlineWindow } from "./useKlineWindow";
 
 export interface KlineHandle {
@@ -33,6 +33,8 @@ interface KlineProps {
   onlyAxes: boolean;
   /** Told to a screen reader. */
   label: string;
+  /** What it is told of a bar that it goes to. */
+  describe(index: number): string;
   /** Bars of another key are another chart, which opens at its newest bars. */
   seriesKey: string;
   theme: KlineColors;
@@ -58,6 +60,7 @@ export function Kline({
   showMa,
   onlyAxes,
   label,
+  describe,
   seriesKey,
   theme,
   memory,
@@ -78,7 +81,8 @@ export function Kline({
     if (isMeasured) onWindow(from, to, atLatest);
   }, [isMeasured, from, to, atLatest, onWindow]);
 
-  const inspected = finger && barAt(view.window, width, bars.length, finger.x);
+  const steps = useBarSteps({ bars, describe, show: view.show });
+  const inspected = finger ? barAt(view.window, width, bars.length, finger.x) : steps.index;
   useEffect(() => {
     onInspect(inspected);
     return () => onInspect(null);
@@ -87,12 +91,17 @@ export function Kline({
   useImperativeHandle(ref, () => ({ zoomBy: view.zoomBy, latest: view.latest }));
 
   const { drag, spread } = view;
+  const { go } = steps;
   const isHeld = finger !== null;
   useEffect(() => listenToWheel(surface, { drag, spread }), [surface, drag, spread]);
   useEffect(() => keepPageStill(surface, isHeld), [surface, isHeld]);
+  useEffect(() => listenToArrows(surface, go), [surface, go]);
 
   const gestures = klineGestures({
-    begin: view.stop,
+    begin() {
+      view.stop();
+      steps.leave();
+    },
     drag,
     release: view.glide,
     pinch(x, distance, factor) {
@@ -105,7 +114,9 @@ export function Kline({
 
   return (
     <View
-      {...asImage(label)}
+      {...steps.spoken}
+      ref={setSurface}
+      accessibilityLabel={label}
       onLayout={(event) => setFullWidth(exactWidth(event))}
       style={{ height }}
     >
@@ -121,11 +132,11 @@ export function Kline({
           height={height - TIME_AXIS}
           theme={theme}
           inspected={inspected}
-          fingerY={finger?.y ?? 0}
+          fingerY={finger?.y}
         />
       )}
       <GestureDetector gesture={gestures} touchAction="pan-y">
-        <View ref={setSurface} style={StyleSheet.absoluteFill} />
+        <View style={StyleSheet.absoluteFill} />
       </GestureDetector>
     </View>
   );

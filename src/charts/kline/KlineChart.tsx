@@ -3,6 +3,7 @@ import { Text, useWindowDimensions, View } from "react-native";
 import type { Candle } from "../../market/candle";
 import type { CandleTimeframe } from "../../market/timeframes";
 import { figures, KLINE_THEME, text, themed, usePick, useSheet } from "../../ui";
+import { describeBar } from "./describeBar";
 import { EmptyKline } from "./EmptyKline";
 import { Kline, type KlineHandle } from "./Kline";
 import { KlineFooter } from "./KlineFooter";
@@ -138,6 +139,7 @@ export function KlineChart({
             showMa={showMa}
             onlyAxes={isEmpty}
             label={`${symbol} ${timeframe} ${labels.title}${gestures}`}
+            describe={(index) => describeBar(pictured.bars[index], { digits, locale, labels })}
             seriesKey={pictured.seriesKey}
             theme={theme}
             memory={memory}

@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { figures, KLINE_THEME, text, themed, useSheet } from "../../ui";
 import { formatDecimals, formatSignedPct } from "../../ui/format";
+import { BAR_PRICES } from "./describeBar";
 import type { KlineSeries } from "./klineSeries";
 import { type KlineState, useShownBar } from "./klineState";
 import { averagesOf, K_MA_PERIODS } from "./movingAverages";
@@ -36,10 +37,10 @@ export function KlineReadout(props: KlineReadoutProps) {
   const hasVolume = bar && !(isForming && bar.volume === 0);
 
   return (
-    <View testID="market-candle-ohlc" style={sheet.readout}>
+    <View accessible testID="market-candle-ohlc" style={sheet.readout}>
       <View style={isWide ? sheet.row : sheet.rows}>
         <View style={sheet.row}>
-          {(["open", "high", "low", "close"] as const).map((name) => (
+          {BAR_PRICES.map((name) => (
             <Text key={name} style={sheet.label}>
               {labels[name]}{" "}
               <Text style={name === "close" && bar ? toneOf(bar.close - bar.open) : sheet.value}>

@@ -28,7 +28,8 @@ interface KlineSceneProps {
   theme: KlineColors;
   /** The bar under the crosshair. */
   inspected: number | null;
-  fingerY: number;
+  /** The level line lies here, else at the bar's close. */
+  fingerY: number | undefined;
 }
 
 /** Written with as many letters as a label can have. */
@@ -49,9 +50,10 @@ export function KlineScene(props: KlineSceneProps) {
   const picture = klinePicture({ bars, averages, digits }, window, pane, marks);
 
   const crosshairAt = (index: number): CrosshairPlace => {
-    const y = Math.min(Math.max(fingerY, 0), height);
+    const bar = bars[index];
+    const y = Math.min(Math.max(fingerY ?? picture.scale.yOf(bar?.close ?? 0), 0), height);
     const price = picture.scale.priceAt(y).toFixed(digits);
-    const time = formatBrokerCandleTime(bars[index]?.time ?? 0, locale);
+    const time = formatBrokerCandleTime(bar?.time ?? 0, locale);
     return { x: picture.xOf(index), y, price, time };
   };
   const last = bars.at(-1);

@@ -38,7 +38,7 @@ export function openAt({ slot, time, ahead }: Bookmark, width: number, bars: Tim
 }
 
 /** The first bar that isn't older than `time`. */
-function indexOfTime(bars: Timed, time: number): number {
+export function indexOfTime(bars: Timed, time: number): number {
   let from = 0;
   let to = bars.length;
   while (from < to) {

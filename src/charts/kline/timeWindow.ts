@@ -39,6 +39,12 @@ export function endOf(window: TimeWindow, width: number, count: number): number 
   return count + END_GAP / slotOf(window, width);
 }
 
+/** Goes as far as it takes to have a whole bar in view. */
+export function reveal({ left, right }: TimeWindow, index: number): TimeWindow {
+  const way = Math.min(index - left, 0) + Math.max(index + 1 - right, 0);
+  return { left: left + way, right: right + way };
+}
+
 /** Keeps the window on the bars. Those that don't fill it stand at its right edge. */
 export function keepOnBars(window: TimeWindow, width: number, count: number): TimeWindow {
   const size = window.right - window.left;

@@ -7,6 +7,7 @@ import {
   approachEnd,
   END_GAP,
   keepOnBars,
+  reveal,
   slide,
   type TimeWindow,
   visibleBars,
@@ -59,6 +60,13 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
     if (visibleBars(windowOf(place.get()), bars.length).from === 0) onNeedOlder?.();
   };
 
+  const show = (index: number) => {
+    gliding.stop();
+    returning.stop();
+    change((window) => reveal(window, index));
+    rest();
+  };
+
   /** Goes on at a speed in units a second, ever slower. */
   const glide = (speed: number) => {
     let gone = 0;
@@ -90,7 +98,7 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
   };
 
   const window = windowOf(useStore(place.drawn));
-  return { window, stop: gliding.stop, drag, spread, glide, zoomBy, latest };
+  return { window, stop: gliding.stop, drag, spread, glide, zoomBy, latest, show };
 }
 
 /**

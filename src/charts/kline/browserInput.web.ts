@@ -1,5 +1,5 @@
 import type { View } from "react-native";
-import type { Wheel } from "./browserPointer";
+import type { Wheel } from "./browserInput";
 
 const ZOOM_PER_UNIT = 0.002;
 
@@ -9,6 +9,22 @@ export function listenToWheel(view: View | null, { drag, spread }: Wheel): () =>
     const { deltaX, deltaY, clientX } = event;
     if (Math.abs(deltaX) > Math.abs(deltaY)) drag(-deltaX);
     else spread(Math.exp(-deltaY * ZOOM_PER_UNIT), clientX - pinchOrigin(view));
+  });
+}
+
+const ARROWS: Record<string, 1 | -1> = {
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  ArrowRight: 1,
+  ArrowUp: 1,
+};
+
+export function listenToArrows(view: View | null, go: (bars: 1 | -1) => void): () => void {
+  return listen(view, "keydown", (event) => {
+    const bars = ARROWS[event.key];
+    if (!bars) return;
+    event.preventDefault();
+    go(bars);
   });
 }
 
@@ -23,7 +39,7 @@ export function pinchOrigin(view: View | null): number {
   return elementOf(view)?.getBoundingClientRect().left ?? 0;
 }
 
-function listen<Type extends "wheel" | "touchmove">(
+function listen<Type extends "wheel" | "touchmove" | "keydown">(
   view: View | null,
   type: Type,
   listener: (event: HTMLElementEventMap[Type]) => void,

@@ -1,0 +1,43 @@
+import { useState } from "react";
+import { type AccessibilityActionEvent, AccessibilityInfo } from "react-native";
+import type { Candle } from "../../market/candle";
+import { indexOfTime } from "./bookmark";
+
+interface BarSteps {
+  bars: readonly Candle[];
+  /** What is said of a bar. */
+  describe(index: number): string;
+  /** Brings a bar into view. */
+  show(index: number): void;
+}
+
+/** Lets a screen reader's actions and the arrow keys go from bar to bar, beginning at the newest. */
+export function useBarSteps({ bars, describe, show }: BarSteps) {
+  /** Of the bar that was gone to; null while that is the newest, whichever it is. */
+  const [time, setTime] = useState<number | null>(null);
+  const last = bars.length - 1;
+  const index = time === null ? last : Math.min(indexOfTime(bars, time), last);
+  const isAway = index < last;
+
+  const go = (steps: 1 | -1) => {
+    const next = Math.min(Math.max(index + steps, 0), last);
+    setTime(next < last ? (bars[next]?.time ?? null) : null);
+    show(next);
+    // A browser says by itself that the value is another one.
+    AccessibilityInfo.announceForAccessibility(describe(next));
+  };
+  const leave = () => setTime(null);
+
+  const spoken = {
+    accessible: true,
+    accessibilityRole: "adjustable",
+    accessibilityActions: [{ name: "increment" }, { name: "decrement" }],
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+      go(nativeEvent.actionName === "increment" ? 1 : -1),
+    // The newest bar changes every second, which nobody wants to hear.
+    "aria-valuetext": isAway ? describe(index) : undefined,
+    tabIndex: 0,
+    onBlur: leave,
+  } as const;
+  return { index: isAway ? index : null, go, leave, spoken };
+}
