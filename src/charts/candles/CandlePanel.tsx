@@ -47,7 +47,7 @@ export function CandlePanel({
       testID={`${name}-fullscreen`}
       accessibilityRole="button"
       aria-selected={isFull}
-      hitSlop={12}
+      hitSlop={15}
       onPress={() => setGap(isFull ? null : heightInPage.current)}
       style={sheet.button}
     >
