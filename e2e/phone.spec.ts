@@ -12,6 +12,7 @@ const PAGES = {
   "/bots": "Monitor active strategy bot instances and P&L performance",
   "/bots/bot_one": "Trend Follow · Balanced · H1 bars",
   "/markets": "Tick volume",
+  "/account": "This MT4 view is read-only. It does not create bots or send orders.",
   "/account?tab=settings": "Your name and colour are saved in this browser only.",
   "/signin": "Forgot password?",
   "/backtest": "Daily backtests of the 12 official presets on real prices.",

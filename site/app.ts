@@ -5,6 +5,7 @@ import { customRoutes } from "./backtest/customRoutes";
 import { botRoutes } from "./bots/botRoutes";
 import { controlRoutes, faults } from "./control";
 import { marketRoutes } from "./market/marketRoutes";
+import { ownerAccountRoutes } from "./ownerAccountRoutes";
 import { createSite } from "./site";
 import { tradingAccountRoutes } from "./tradingAccountRoutes";
 
@@ -16,6 +17,7 @@ export function createApi(): Hono {
   api.use("/api/*", faults(site));
   api.route("/api/auth", authRoutes(site));
   api.route("/api/accounts", tradingAccountRoutes(site));
+  api.route("/api/account", ownerAccountRoutes(site));
   api.route("/api/market", marketRoutes(site));
   api.route("/api/bots", botRoutes(site));
   api.route("/api/backtest/custom", customRoutes(site));

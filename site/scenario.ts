@@ -14,6 +14,8 @@ export interface Scenario {
   feed: FeedScenario;
   /** "hidden" is off with bots of the visitor waiting on it. */
   botServer: { mode: "on" | "off" | "hidden" | "failing" };
+  /** Whether this site shows the operator's MT4 account. */
+  ownerAccount: { session: "open" | "locked" | "notConfigured" };
   backtests: BacktestScenario;
   customBacktests: CustomBacktestScenario;
 }
@@ -66,6 +68,7 @@ export const initialScenario = (): Scenario => ({
   clock: { aheadMs: 0 },
   feed: { state: null, source: LIVE_SOURCE, symbols: {} },
   botServer: { mode: "on" },
+  ownerAccount: { session: "locked" },
   backtests: { stale: false, sample: false, hasSpreads: true, symbols: {} },
   customBacktests: { isOn: true, refusal: null, failure: null, waitMs: 0, workMs: 0 },
 });

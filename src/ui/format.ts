@@ -1,7 +1,10 @@
 const numberFormats = new Map<string, Intl.NumberFormat>();
 
 /** Making a number format takes longer than using it a hundred times, so each is made once. */
-function numberFormat(locale: string, options: Intl.NumberFormatOptions): Intl.NumberFormat {
+function numberFormat(
+  locale: string | undefined,
+  options: Intl.NumberFormatOptions,
+): Intl.NumberFormat {
   const key = locale + JSON.stringify(options);
   const format = numberFormats.get(key) ?? new Intl.NumberFormat(locale, options);
   numberFormats.set(key, format);
@@ -21,10 +24,13 @@ export function dateFormat(
   return format;
 }
 
-/** A grouped number with some decimals, or as many as it needs up to `most`: "4,051.63". */
+/**
+ * A grouped number with some decimals, or as many as it needs up to `most`: "4,051.63". Without a
+ * locale it is written as is usual on the phone.
+ */
 export function formatDecimals(
   value: number,
-  locale: string,
+  locale: string | undefined,
   decimals: number,
   most = decimals,
 ): string {

@@ -1,14 +1,20 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { useOwnerAccount } from "../../accounts/operator/useOwnerAccount";
+import { useTradeStatus } from "../../accounts/tradeStatus";
+import { readSimJournal } from "../../bots/notices/journal";
 import { useLinkedQuery } from "../../platform/useLinkedQuery";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { ButtonGroup, Heading, pageSheets, usePageScroll, useSheet } from "../../ui";
 import { ACCOUNT_LINK, type AccountTab } from "./accountLink";
+import { Mt4ConnectCard } from "./mt4/Mt4ConnectCard";
+import { OwnerMt4AccountPanel } from "./mt4/OwnerMt4AccountPanel";
+import { Overview } from "./overview/Overview";
 import { AccountSettings } from "./settings/AccountSettings";
 
 /** The tabs that have something to show so far. */
-const TABS: AccountTab[] = ["settings"];
+const TABS: AccountTab[] = ["overview", "settings"];
 
 /** Everything that is about the user. */
 export function AccountScreen() {
@@ -16,9 +22,12 @@ export function AccountScreen() {
   const page = useSheet(pageSheets);
   const { bringIntoView } = usePageScroll();
   const { view, show } = useLinkedQuery(ACCOUNT_LINK);
-  const tab = TABS.includes(view.tab) ? view.tab : "settings";
+  const owner = useOwnerAccount();
+  const tradeStatus = useTradeStatus();
+  const tab = TABS.includes(view.tab) ? view.tab : "overview";
   const tabs = useRef<View>(null);
   const pressed = useRef<AccountTab>("overview");
+  const [editsProfile, setEditsProfile] = useState(false);
 
   // A link that names a tab leads to it, past what stands above. Pressing a tab moves nothing.
   useEffect(() => {
@@ -40,6 +49,8 @@ export function AccountScreen() {
         end={<DataSourceBadge />}
       />
       <Text style={page.note}>{t("account.center.marketNotAccess")}</Text>
+      <Mt4ConnectCard state={tradeStatus} />
+      <OwnerMt4AccountPanel owner={owner} />
       <View ref={tabs}>
         <ButtonGroup
           tabs
@@ -52,7 +63,19 @@ export function AccountScreen() {
           testPrefix="account-tab"
         />
       </View>
-      {tab === "settings" && <AccountSettings />}
+      {tab === "overview" && (
+        <Overview
+          owner={owner}
+          journal={readSimJournal()}
+          onEditProfile={() => {
+            setEditsProfile(true);
+            show({ tab: "settings" });
+          }}
+        />
+      )}
+      {tab === "settings" && (
+        <AccountSettings focusName={editsProfile} onNameFocused={() => setEditsProfile(false)} />
+      )}
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Text } from "react-native";
-import { fieldBox, Labelled, Tappable, text, themed, useSheet } from "../../ui";
-import { useNotWiredYet } from "./useNotWiredYet";
+import { fieldBox, Labelled, Tappable, text, themed, useSheet } from "../../../ui";
+import { useNotWiredYet } from "../useNotWiredYet";
 
 interface InertFieldProps {
   label: string;

@@ -1,0 +1,96 @@
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../../bots/botsService";
+import { BotRuns } from "../../../bots/runner/BotRuns";
+import { useRunResults } from "../../../bots/runResults";
+import { pnlText, summarizeBots } from "../../../bots/summarizeBots";
+import { useBots } from "../../../bots/useBots";
+import {
+  Btn,
+  Card,
+  changeTone,
+  go,
+  LabelValue,
+  pageSheets,
+  themed,
+  useSheet,
+  useTokens,
+} from "../../../ui";
+import { formatCurrency } from "../../../ui/format";
+
+const STATUSES = ["running", "paused", "stopped"] as const;
+
+/** How many bots on simulated money the user has, and what they came to. */
+export function SimBotsCard() {
+  const t = useTranslations();
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const tokens = useTokens();
+  const service = useBotsService();
+  const { bots } = useBots(readPaperBots);
+  const summary = summarizeBots(bots, useRunResults());
+  const { total, capital, pnlUsd } = summary;
+  const outOfSight = serverBotsOutOfSight(service);
+  const isKnown = total > 0 || service.mode !== "checking";
+  return (
+    <Card testID="account-sim-bots" title={t("account.bots.title")}>
+      <BotRuns bots={bots} />
+      <View style={sheet.rows}>
+        <LabelValue
+          label={t("account.bots.total")}
+          value={isKnown ? total : t("common.loading")}
+          testID="account-sim-bots-total"
+        />
+        {STATUSES.filter((status) => summary[status] > 0).map((status) => (
+          <LabelValue
+            key={status}
+            label={t(`common.${status}`)}
+            value={summary[status]}
+            testID={`account-sim-bots-${status}`}
+          />
+        ))}
+        {total > 0 && (
+          <>
+            <LabelValue
+              label={t("account.bots.capital")}
+              value={formatCurrency(capital, "USD", locale)}
+              testID="account-sim-bots-capital"
+            />
+            <LabelValue
+              label={t("overview.bots.pnl")}
+              value={pnlText(summary, locale)}
+              tone={tokens[changeTone(pnlUsd, "textPrimary")]}
+              testID="account-sim-bots-pnl"
+            />
+          </>
+        )}
+      </View>
+      {outOfSight && <Text style={page.note}>{t(`bots.server.${outOfSight}`)}</Text>}
+      {(total > 0 || !outOfSight) && (
+        <Text style={page.note}>
+          {t(isKnown && total === 0 ? "account.bots.none" : "account.bots.note")}
+        </Text>
+      )}
+      <View style={sheet.buttons}>
+        <Btn
+          role="link"
+          label={t("nav.myBots")}
+          onPress={() => go("/bots")}
+          testID="account-sim-bots-list"
+        />
+        <Btn
+          role="link"
+          label={t("nav.createBot")}
+          onPress={() => go("/bots/new")}
+          testID="account-sim-bots-create"
+        />
+      </View>
+    </Card>
+  );
+}
+
+const sheets = themed(() => ({
+  rows: { gap: 8 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+}));
