@@ -29,13 +29,12 @@ export function HighDrawdownMark({
   return (
     <View
       testID={testID}
-      accessibilityRole="image"
-      accessibilityLabel={label}
+      {...(!named && { accessibilityRole: "image", accessibilityLabel: label })}
       style={named && sheet.tag}
     >
       <Lucide name="ShieldAlert" width={size} color={loss} />
       {named && (
-        <Text numberOfLines={1} style={sheet.text}>
+        <Text numberOfLines={1} accessibilityLabel={label} style={sheet.text}>
           {t("common.highDrawdown")}
         </Text>
       )}

@@ -10,7 +10,7 @@ export function EngineSteps({ engine }: { engine: EngineId }) {
   const t = useTranslations("strategyFrame");
   const page = useSheet(pageSheets);
   return STEPS.map((step) => (
-    <View key={step} style={styles.step}>
+    <View key={step} accessible style={styles.step}>
       <NumberDisc>{step}</NumberDisc>
       <Text style={[page.note, styles.sentence]}>{t(`${engine}.step${step}`)}</Text>
     </View>

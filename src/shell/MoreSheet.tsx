@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
+import { readerFocus } from "../platform/readerFocus";
 import { go, Lucide, ModalLayer, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import type { FrameKind } from "./frameKind";
 import { activeMobileNavKey, MOBILE_MORE, NAV_ICONS } from "./navigation";
@@ -48,7 +49,13 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
         ]}
       >
         <View style={sheet.header}>
-          <Text style={[sheet[`${frame}Title`], { color }]}>{t("nav.more")}</Text>
+          <Text
+            ref={readerFocus}
+            accessibilityRole="header"
+            style={[sheet[`${frame}Title`], { color }]}
+          >
+            {t("nav.more")}
+          </Text>
           <Tappable
             testID="mobile-more-close"
             accessibilityRole="button"

@@ -55,21 +55,29 @@ function NoticeRow({ notice, title, unread, onOpenBot }: NoticeRowProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { botId } = notice;
-  return (
-    <Tappable
-      testID="notice-row"
-      disabled={!botId}
-      accessibilityRole={botId ? "link" : undefined}
-      accessibilityLabel={botId ? t("notices.openBot") : undefined}
-      onPress={() => botId && onOpenBot(botId)}
-      style={[sheet.row, unread && sheet.unreadRow]}
-    >
+  const row = { testID: "notice-row", style: [sheet.row, unread && sheet.unreadRow] };
+  const texts = (
+    <>
       <View style={sheet.titleLine}>
         {unread && <View style={sheet.dot} />}
         <Text style={sheet.title}>{title}</Text>
       </View>
       <Text style={sheet.detail}>{noticeDetail(notice, t)}</Text>
+    </>
+  );
+  return botId ? (
+    <Tappable
+      {...row}
+      accessibilityRole="link"
+      accessibilityHint={t("notices.openBot")}
+      onPress={() => onOpenBot(botId)}
+    >
+      {texts}
     </Tappable>
+  ) : (
+    <View {...row} accessible>
+      {texts}
+    </View>
   );
 }
 

@@ -2,6 +2,7 @@ import { Animated, ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import type { TextKey } from "../messages/catalogs";
+import { readerFocus } from "../platform/readerFocus";
 import {
   go,
   Icon,
@@ -72,6 +73,7 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
         contentContainerStyle={[sheet.column, { paddingBottom: Math.max(12, bottomInset) }]}
       >
         <Tappable
+          ref={readerFocus}
           accessibilityRole="link"
           accessibilityLabel={t("proto.brandHome")}
           onPress={() => openPlace("/")}
@@ -91,6 +93,7 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
                 key={id}
                 accessibilityRole="link"
                 aria-selected={lit}
+                hitSlop={{ top: 3, bottom: 3 }}
                 onPress={() => openPlace(href)}
                 style={[sheet.link, lit && sheet.litLink]}
               >
@@ -106,7 +109,12 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
         <View style={sheet.card}>
           <Text style={sheet.cardTitle}>{t("homeV2.cloud.title")}</Text>
           <Text style={sheet.cardText}>{t("homeV2.cloud.subtitle")}</Text>
-          <Tappable accessibilityRole="link" onPress={onCloud} style={sheet.cardButton}>
+          <Tappable
+            accessibilityRole="link"
+            hitSlop={{ top: 5, bottom: 5 }}
+            onPress={onCloud}
+            style={sheet.cardButton}
+          >
             <Text style={sheet.cardButtonText}>{t("homeV2.cloud.cta")}</Text>
             <Icon name="chevron" width={16} color={sheet.cardButtonText.color} />
           </Tappable>

@@ -12,17 +12,25 @@ interface ArrowLinkProps {
   label: string;
   /** The place it opens. */
   to: string;
+  /** A table's row leads there too: a screen reader passes this link over. */
+  inRow?: boolean;
   /** Said in place of the label. */
   accessibilityLabel?: string;
   testID?: string;
 }
 
 /** Leads from a part of a page to the page that says more. */
-export function ArrowLink({ label, to, ...spoken }: ArrowLinkProps) {
+export function ArrowLink({ label, to, inRow = false, ...spoken }: ArrowLinkProps) {
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
   return (
-    <Tappable {...spoken} accessibilityRole="link" onPress={() => go(to)} style={sheet.link}>
+    <Tappable
+      {...spoken}
+      accessibilityRole="link"
+      importantForAccessibility={inRow ? "no-hide-descendants" : undefined}
+      onPress={() => go(to)}
+      style={sheet.link}
+    >
       <Text numberOfLines={1} style={sheet.label}>
         {label}
       </Text>

@@ -34,6 +34,9 @@ interface BtnProps {
   testID?: string;
 }
 
+/** Answers a thumb that just misses a button's box, the lowest of which is 28 high. */
+const SLOP = { top: 8, bottom: 8 };
+
 export function Btn({
   kind = "secondary",
   label,
@@ -47,16 +50,20 @@ export function Btn({
   wide = false,
   size,
   style,
-  ...spoken
+  // Without one a phone goes on calling a button busy that was it once.
+  accessibilityLabel = label,
+  testID,
 }: BtnProps) {
   const sheet = useSheet(sheets);
   const labelStyle = sheet[`${kind}Text`];
   return (
     <Tappable
-      {...spoken}
+      testID={testID}
       accessibilityRole={role}
+      accessibilityLabel={accessibilityLabel}
       aria-busy={busy}
       disabled={disabled}
+      hitSlop={kind === "link" ? undefined : SLOP}
       onPress={onPress}
       style={[sheet[kind], wide && sheet.wide, disabled && sheet.disabled, style]}
     >

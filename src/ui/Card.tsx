@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Heading } from "./Heading";
 import { pageSheets } from "./pageSheets";
+import { ReadTogether } from "./ReadTogether";
 import { useSheet } from "./useSheet";
 
 export const CARD_PADDING = 16;
@@ -20,10 +21,12 @@ interface CardProps {
 export function Card({ title, testID, children, ...beside }: CardProps) {
   const page = useSheet(pageSheets);
   return (
-    <View testID={testID} style={[page.card, styles.card]}>
-      {title && <Heading title={title} {...beside} />}
-      {children}
-    </View>
+    <ReadTogether>
+      <View testID={testID} style={[page.card, styles.card]}>
+        {title && <Heading title={title} {...beside} />}
+        {children}
+      </View>
+    </ReadTogether>
   );
 }
 

@@ -20,6 +20,8 @@ interface FigureProps {
   noteLines?: number;
   /** Puts both into a box of their own. */
   boxed?: boolean;
+  /** What a screen reader adds. */
+  hint?: string;
   style?: StyleProp<ViewStyle>;
   /** Of the value. */
   testID?: string;
@@ -27,17 +29,21 @@ interface FigureProps {
 
 /** A figure under its name. Several of them share a row equally. */
 export function Figure(props: FigureProps) {
-  const { label, value, tone, size = 18, mark, note, noteLines = 0, boxed, style, testID } = props;
+  const { label, value, tone, size = 18, mark, note, noteLines = 0, boxed, hint } = props;
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const isLarge = size >= 18;
   return (
-    <View style={[sheet.figure, boxed && sheet.box, style]}>
+    <View
+      accessible
+      accessibilityHint={hint}
+      style={[sheet.figure, boxed && sheet.box, props.style]}
+    >
       <Text style={page.smallPrint}>{label}</Text>
       <View style={sheet.line}>
         {mark}
         <Text
-          testID={testID}
+          testID={props.testID}
           numberOfLines={isLarge ? 1 : undefined}
           adjustsFontSizeToFit={isLarge}
           // A dash is as high as the Chinese words that may follow it.

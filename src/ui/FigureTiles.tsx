@@ -8,13 +8,14 @@ import { themed } from "./themed";
 import { useSheet } from "./useSheet";
 
 export interface FigureTile
-  extends Pick<ComponentProps<typeof Figure>, "label" | "value" | "size" | "note" | "noteLines"> {
+  extends Pick<
+    ComponentProps<typeof Figure>,
+    "label" | "value" | "size" | "note" | "noteLines" | "hint"
+  > {
   /** Names the tile; its value has the same name with "-value". */
   id: string;
   /** Of the value. */
   tone?: keyof ThemeTokens;
-  /** What a screen reader adds. */
-  hint?: string;
 }
 
 /** Figures in boxes of equal width, two to a row. */
@@ -24,14 +25,8 @@ export function FigureTiles({ tiles, testID }: { tiles: readonly FigureTile[]; t
   const tokens = useTokens();
   return (
     <Pairs gap={8} testID={testID}>
-      {tiles.map(({ id, tone = "textPrimary", hint, ...figure }) => (
-        <View
-          key={id}
-          testID={id}
-          accessible
-          accessibilityHint={hint}
-          style={[page.outline, sheet.tile]}
-        >
+      {tiles.map(({ id, tone = "textPrimary", ...figure }) => (
+        <View key={id} testID={id} style={[page.outline, sheet.tile]}>
           <Figure {...figure} tone={tokens[tone]} testID={`${id}-value`} />
         </View>
       ))}

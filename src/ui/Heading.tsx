@@ -1,27 +1,33 @@
 import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { PageTitle } from "./PageTitle";
 import { pageSheets } from "./pageSheets";
 import { useSheet } from "./useSheet";
 
-interface HeadingProps {
-  title: ReactNode;
+type HeadingProps = (
+  | { title: ReactNode; ofPage?: false }
+  /** Heads a page in place of a card. */
+  | { title: string; ofPage: true }
+) & {
   /** Below the title. */
   subtitle?: ReactNode;
   /** Beside both, or below them where there is no room. */
   end?: ReactNode;
-  /** Heads a page in place of a card. */
-  ofPage?: boolean;
-}
+};
 
-export function Heading({ title, subtitle, end, ofPage = false }: HeadingProps) {
+export function Heading({ subtitle, end, ...heading }: HeadingProps) {
   const page = useSheet(pageSheets);
   return (
     <View style={styles.heading}>
       <View style={[styles.titles, Boolean(subtitle) && styles.long]}>
-        <Text accessibilityRole="header" style={ofPage ? page.pageTitle : page.cardTitle}>
-          {title}
-        </Text>
-        {subtitle && <Text style={ofPage ? page.paragraph : page.note}>{subtitle}</Text>}
+        {heading.ofPage ? (
+          <PageTitle>{heading.title}</PageTitle>
+        ) : (
+          <Text accessibilityRole="header" style={page.cardTitle}>
+            {heading.title}
+          </Text>
+        )}
+        {subtitle && <Text style={heading.ofPage ? page.paragraph : page.note}>{subtitle}</Text>}
       </View>
       {end}
     </View>

@@ -1,5 +1,6 @@
 import { Children, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { ReadTogether } from "./ReadTogether";
 
 interface PairsProps {
   /** Between the items. */
@@ -13,7 +14,7 @@ export function Pairs({ gap = 10, testID, children }: PairsProps) {
   return (
     <View testID={testID} style={[styles.rows, { margin: -gap / 2 }]}>
       {Children.map(children, (child) => (
-        <View style={[styles.half, { padding: gap / 2 }]}>{child}</View>
+        <ReadTogether style={[styles.half, { padding: gap / 2 }]}>{child}</ReadTogether>
       ))}
     </View>
   );

@@ -21,14 +21,16 @@ interface TagProps {
 }
 
 /** A few words in a small box: a state, a tier, where figures come from. */
-export function Tag({ children, tone, dot, lines, style, textStyle, ...spoken }: TagProps) {
+export function Tag(props: TagProps) {
+  const { children, tone, dot, lines, style, textStyle, accessibilityLabel, testID } = props;
   const sheet = useSheet(sheets);
   const dotColor = dot === true ? tone : dot;
   return (
-    <View {...spoken} style={[sheet.box, tone !== undefined && tint(tone), style]}>
+    <View testID={testID} style={[sheet.box, tone !== undefined && tint(tone), style]}>
       {dotColor && <View style={[sheet.dot, { backgroundColor: dotColor }]} />}
       <Text
         numberOfLines={lines}
+        accessibilityLabel={accessibilityLabel}
         style={[sheet.text, tone !== undefined && { color: tone }, textStyle]}
       >
         {children}

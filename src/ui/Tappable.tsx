@@ -1,12 +1,7 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from "react-native";
+import type { ComponentProps } from "react";
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 
-interface TappableProps extends PressableProps {
+interface TappableProps extends ComponentProps<typeof Pressable> {
   style?: StyleProp<ViewStyle>;
 }
 

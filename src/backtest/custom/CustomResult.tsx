@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { pageSheets, useSheet } from "../../ui";
+import { pageSheets, useAnnounced, useSheet } from "../../ui";
 import { formatDecimals, formatOrDash } from "../../ui/format";
+import { pct } from "../figureTexts";
 import type { BacktestResult } from "../run/backtestResult";
 import { RunCurves } from "../run/RunCurves";
 import { type RunTileName, RunTiles } from "../run/RunTiles";
@@ -29,10 +30,12 @@ export function CustomResult({ result }: { result: BacktestResult }) {
   const page = useSheet(pageSheets);
   const { symbol, engine, timeframe, source, limits } = result;
   const showing = tradesShowing(t, result, LISTED_TRADES);
+  const run = `${symbol} · ${formatOrDash(timeframe)} · ${runPeriodText(t, locale, result, source)}`;
+  useAnnounced(`${t("backtest.tile.totalReturn")} ${pct(result.metrics.totalReturnPct)}, ${run}`);
   return (
     <View testID="custom-bt-result" style={styles.result}>
       <Text testID="custom-bt-result-period" style={page.note}>
-        {`${symbol} · ${formatOrDash(timeframe)} · ${runPeriodText(t, locale, result, source)}`}
+        {run}
       </Text>
       {limits.truncated && (
         <Text testID="custom-bt-truncated" style={page.note}>

@@ -10,6 +10,7 @@ import {
   Card,
   go,
   Lucide,
+  PageTitle,
   pageSheets,
   sentence,
   Tag,
@@ -89,9 +90,9 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
         </Tappable>
         <View style={sheet.about}>
           <View style={sheet.wrap}>
-            <Text accessibilityRole="header" numberOfLines={1} style={[page.pageTitle, sheet.name]}>
+            <PageTitle numberOfLines={1} style={sheet.name}>
               {name}
-            </Text>
+            </PageTitle>
             <View style={sheet.chips}>
               <Tag testID="bot-status-chip" tone={tone}>
                 {t(`common.${status}`)}

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import { Btn, go } from "../../ui";
+import { ArrowLink, Btn } from "../../ui";
 
 interface BotActionsProps {
   bot: BotInstance;
@@ -22,14 +22,7 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
 
   return (
     <View style={styles.column}>
-      <Btn
-        kind="link"
-        role="link"
-        label={t("viewDetails")}
-        onPress={() => go(`/bots/${id}`)}
-        style={styles.right}
-        testID="bot-detail-link"
-      />
+      <ArrowLink inRow label={t("viewDetails")} to={`/bots/${id}`} testID="bot-detail-link" />
       {status === "paused" && (
         <Btn
           label={t("startBot")}
@@ -38,7 +31,7 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
           size={12}
           busy={busy}
           onPress={start}
-          style={[styles.right, styles.start]}
+          style={styles.start}
           testID={`start-bot-action-${id}`}
         />
       )}
@@ -47,7 +40,6 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 6 },
-  right: { alignSelf: "flex-end" },
+  column: { alignItems: "flex-end", gap: 6 },
   start: { height: 28, paddingHorizontal: 8 },
 });

@@ -15,6 +15,7 @@ import {
   bg,
   go,
   IMG,
+  PageTitle,
   pageSheets,
   RoomFor,
   sentence,
@@ -75,9 +76,7 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
             testID="hv2-board-all"
           />
         </View>
-        <Text accessibilityRole="header" style={sheet.title}>
-          {t("overview.board.title")}
-        </Text>
+        <PageTitle style={sheet.title}>{t("overview.board.title")}</PageTitle>
         <RoomFor others={LEADERBOARD_TABS.map(lead)}>{lead(kind)}</RoomFor>
       </View>
       <ButtonGroup

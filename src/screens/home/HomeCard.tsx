@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { pageSheets, useSheet } from "../../ui";
+import { pageSheets, ReadTogether, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 
 interface HomeCardProps {
@@ -15,15 +15,17 @@ export function HomeCard({ title, tag, testID, children }: HomeCardProps) {
   const page = useSheet(pageSheets);
   const home = useSheet(homeSheets);
   return (
-    <View testID={testID} style={[page.card, styles.card]}>
-      <View style={styles.head}>
-        <Text accessibilityRole="header" style={home.title}>
-          {title}
-        </Text>
-        {tag}
+    <ReadTogether>
+      <View testID={testID} style={[page.card, styles.card]}>
+        <View style={styles.head}>
+          <Text accessibilityRole="header" style={home.title}>
+            {title}
+          </Text>
+          {tag}
+        </View>
+        {children}
       </View>
-      {children}
-    </View>
+    </ReadTogether>
   );
 }
 

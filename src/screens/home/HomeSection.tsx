@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { useSheet } from "../../ui";
+import { ReadTogether, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 import { MoreLink } from "./MoreLink";
 
@@ -16,16 +16,18 @@ interface HomeSectionProps {
 export function HomeSection({ title, more, subtitle, testID, children }: HomeSectionProps) {
   const home = useSheet(homeSheets);
   return (
-    <View testID={testID} style={styles.section}>
-      <View style={styles.heading}>
-        <Text accessibilityRole="header" numberOfLines={1} style={home.title}>
-          {title}
-        </Text>
-        <MoreLink look="grey" {...more} style={styles.more} />
-        {subtitle && <Text style={[home.smallPrint, styles.subtitle]}>{subtitle}</Text>}
+    <ReadTogether>
+      <View testID={testID} style={styles.section}>
+        <View style={styles.heading}>
+          <Text accessibilityRole="header" numberOfLines={1} style={home.title}>
+            {title}
+          </Text>
+          <MoreLink look="grey" {...more} style={styles.more} />
+          {subtitle && <Text style={[home.smallPrint, styles.subtitle]}>{subtitle}</Text>}
+        </View>
+        {children}
       </View>
-      {children}
-    </View>
+    </ReadTogether>
   );
 }
 

@@ -19,13 +19,13 @@ export function PresetStats({ summary, returnTestID }: PresetStatsProps) {
   const tone = toneStyle(colors, toneOf(summary?.medianReturnPct));
   return (
     <View style={sheet.row}>
-      <View style={sheet.figure}>
+      <View accessible style={sheet.figure}>
         <Text style={sheet.label}>{t("medianReturn")}</Text>
         <Text testID={returnTestID} style={[sheet.value, tone]}>
           {formatTierReturn(summary)}
         </Text>
       </View>
-      <View style={[sheet.figure, sheet.last]}>
+      <View accessible style={[sheet.figure, sheet.last]}>
         <Text style={[sheet.label, sheet.right]}>{t("worstDd")}</Text>
         <Text style={sheet.value}>{formatTierDrawdown(summary)}</Text>
       </View>

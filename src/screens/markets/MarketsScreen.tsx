@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import { CandlePanel } from "../../charts/candles/CandlePanel";
 import { DayFigures } from "../../data/DayFigures";
@@ -11,7 +11,7 @@ import { inAnyCase } from "../../platform/linkQuery";
 import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { usePublishPickedSymbol } from "../../shell/pickedSymbol";
-import { alpha, pageSheets, Tag, themed, useSheet } from "../../ui";
+import { alpha, PageTitle, pageSheets, Tag, themed, useSheet } from "../../ui";
 import { HeaderPrice } from "./HeaderPrice";
 import { ManualTradePanel } from "./ManualTradePanel";
 import { MarketDepthPanel } from "./MarketDepthPanel";
@@ -44,9 +44,7 @@ export function MarketsScreen() {
   const isBrokerFeed = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   return (
     <View testID="markets-page" style={[page.content, sheet.page]}>
-      <Text accessibilityRole="header" style={sheet.spokenTitle}>
-        {t("marketEnv.title")}
-      </Text>
+      <PageTitle style={sheet.spokenTitle}>{t("marketEnv.title")}</PageTitle>
       <View testID="market-detail-panel" style={sheet.detail}>
         <CandlePanel
           symbol={symbol}

@@ -45,8 +45,10 @@ const sheets = themed((c) => ({
     marginTop: -10,
     paddingBottom: 24,
     marginBottom: -24,
-    paddingRight: 8,
-    marginRight: -8,
+    paddingLeft: 16,
+    marginLeft: -16,
+    paddingRight: 14,
+    marginRight: -14,
   },
   symbol: text(10, c.textPrimary, "500"),
   // There without a colour too, so that a choice moves no column.

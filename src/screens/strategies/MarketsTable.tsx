@@ -63,6 +63,7 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
             formatBacktestPct(market.winRatePct),
             num(market.profitFactor),
             <ArrowLink
+              inRow
               key="backtest"
               testID={`strategy-markets-link-${symbol}`}
               label={t("strategyFrame.markets.open")}

@@ -66,7 +66,7 @@ export function PresetComparison({ backtest }: { backtest: StrategyBacktestState
               <TableText key="profitable" testID="preset-profitable-readout">
                 {profitableText(t, summary)}
               </TableText>,
-              <ArrowLink key="use" label={t("strategyCenter.usePreset")} to={href} />,
+              <ArrowLink inRow key="use" label={t("strategyCenter.usePreset")} to={href} />,
             ],
           };
         })}

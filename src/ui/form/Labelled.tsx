@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { AlertText } from "../AlertText";
+import { ReadTogether } from "../ReadTogether";
 import { sentence, text } from "../text";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
@@ -30,7 +31,7 @@ export function Labelled({
 }: LabelledProps & { children: ReactNode }) {
   const sheet = useSheet(sheets);
   return (
-    <View style={sheet.field}>
+    <ReadTogether style={sheet.field}>
       <View style={sheet.head}>
         <Text style={sheet.label}>{label}</Text>
         {changed && <View style={sheet.changed} />}
@@ -43,7 +44,7 @@ export function Labelled({
           {error}
         </AlertText>
       )}
-    </View>
+    </ReadTogether>
   );
 }
 

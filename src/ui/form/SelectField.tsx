@@ -67,6 +67,7 @@ export function SelectField<Value extends string>({
         accessibilityLabel={label}
         accessibilityValue={{ text: shown }}
         disabled={disabled}
+        hitSlop={{ top: 2, bottom: 2 }}
         onPress={choose}
         style={[sheet.box, fitOptions && sheet.fitting, disabled && sheet.disabled]}
       >
