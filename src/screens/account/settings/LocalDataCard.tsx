@@ -105,7 +105,11 @@ export function LocalDataCard() {
         />
       </View>
       {message && (
-        <AlertText testID="data-message" style={message.failed ? page.problem : page.note}>
+        <AlertText
+          accessibilityLiveRegion="polite"
+          testID="data-message"
+          style={message.failed ? page.problem : page.note}
+        >
           {message.text}
         </AlertText>
       )}

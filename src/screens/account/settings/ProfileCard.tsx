@@ -122,6 +122,7 @@ export function ProfileCard({ focusName = false, onNameFocused }: ProfileCardPro
         />
         {shownStatus && (
           <AlertText
+            accessibilityLiveRegion="polite"
             testID="profile-status"
             style={[isGood ? page.note : page.problem, sheet.status]}
           >

@@ -69,6 +69,7 @@ export function SignInCard() {
       )}
       {note && (
         <AlertText
+          accessibilityLiveRegion="polite"
           testID="account-signin-note"
           style={state === "failed" ? page.problem : page.note}
         >

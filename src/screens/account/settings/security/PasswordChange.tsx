@@ -46,13 +46,16 @@ export function PasswordChange({
       }}
       onCancel={onCancel}
     >
-      <NewPasswordFields
-        label={t("account.security.newPassword")}
-        repeatLabel={t("account.security.repeatNewPassword")}
-        value={newPassword}
-        onChange={setNewPassword}
-        prefix="security-new"
-      />
+      {(submit) => (
+        <NewPasswordFields
+          label={t("account.security.newPassword")}
+          repeatLabel={t("account.security.repeatNewPassword")}
+          value={newPassword}
+          onChange={setNewPassword}
+          onSubmit={withCode ? undefined : submit}
+          prefix="security-new"
+        />
+      )}
     </Recheck>
   );
 }

@@ -19,8 +19,8 @@ interface RecheckProps {
   passwordLabel?: string;
   passwordID?: string;
   withCode: boolean;
-  /** Fields between the password and the code. */
-  children?: ReactNode;
+  /** Draws fields between the password and the code; the last of them may send the form. */
+  children?(submit: () => void): ReactNode;
   submitLabel: string;
   /** What is wrong with the rest of the form. */
   check?(password: string): FormProblem | null;
@@ -76,7 +76,7 @@ export function Recheck({
         onSubmit={withCode || children ? undefined : submit}
         testID={passwordID}
       />
-      {children}
+      {children?.(submit)}
       {withCode && (
         <CodeField
           kind="either"

@@ -79,7 +79,11 @@ export function SecurityCard({ email }: { email: string }) {
       )}
       {note && !unsaved && (
         <InSight>
-          <AlertText testID="security-note" style={sheet.secondaryRelaxed}>
+          <AlertText
+            accessibilityLiveRegion="polite"
+            testID="security-note"
+            style={sheet.secondaryRelaxed}
+          >
             {t(note)}
           </AlertText>
         </InSight>
