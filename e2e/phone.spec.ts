@@ -13,6 +13,7 @@ const PAGES = {
   "/bots/bot_one": "Trend Follow · Balanced · H1 bars",
   "/markets": "Tick volume",
   "/account": "This MT4 view is read-only. It does not create bots or send orders.",
+  "/pilot": "Semi-automatic trading on the four engines.",
   "/account?tab=settings": "Your name and colour are saved in this browser only.",
   "/signin": "Forgot password?",
   "/backtest": "Daily backtests of the 12 official presets on real prices.",

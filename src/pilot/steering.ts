@@ -8,10 +8,12 @@ import {
   type Tier,
 } from "../bots/catalog";
 import { type EngineParamsProblem, engineParamsProblem } from "../bots/engine/engineParams";
+import type { MessageCatalog } from "../messages/catalogs";
 import type { PilotBias, PilotSteering, SteeringChange } from "./pilotSession";
 
 export interface PilotParamSpec extends ParamLimit {
-  key: string;
+  /** As the catalogs name it, too. */
+  key: keyof MessageCatalog["pilot"]["param"];
   unit: "price" | "count" | "pct" | "bars" | "atr";
 }
 
@@ -116,6 +118,6 @@ export function engineParams(engine: EngineId, { params, bias }: PilotSteering):
   return BIAS_ENGINES.includes(engine) ? { ...params, pilotBias: BIAS_SIGN[bias] } : { ...params };
 }
 
-function param(key: keyof typeof LIMITS, unit: PilotParamSpec["unit"]): PilotParamSpec {
+function param(key: PilotParamSpec["key"], unit: PilotParamSpec["unit"]): PilotParamSpec {
   return { key, unit, ...LIMITS[key] };
 }

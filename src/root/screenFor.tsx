@@ -7,6 +7,7 @@ import { BotsScreen } from "../screens/bots/BotsScreen";
 import { CreateScreen } from "../screens/create/CreateScreen";
 import { OverviewScreen } from "../screens/home/OverviewScreen";
 import { MarketsScreen } from "../screens/markets/MarketsScreen";
+import { PilotScreen } from "../screens/pilot/PilotScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
 import { StrategiesScreen } from "../screens/strategies/StrategiesScreen";
 import { Placeholder } from "./Placeholder";
@@ -18,6 +19,7 @@ const SCREENS: Record<string, () => ReactElement> = {
   "/bots": () => <BotsScreen />,
   "/bots/new": () => <CreateScreen />,
   "/markets": () => <MarketsScreen />,
+  "/pilot": () => <PilotScreen />,
   "/signin": () => <SignInScreen />,
   "/strategies": () => <StrategiesScreen />,
 };

@@ -22,6 +22,7 @@ export { Labelled } from "./form/Labelled";
 export { NumberField } from "./form/NumberField";
 export { looseNumber, signedNumber } from "./form/numberFilters";
 export { SelectField, type SelectOption } from "./form/SelectField";
+export { Slider } from "./form/Slider";
 export { TickBox } from "./form/TickBox";
 export {
   type FrameDialog,

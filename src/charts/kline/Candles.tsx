@@ -1,5 +1,5 @@
 import { Fragment } from "react";
-import type { Candle } from "../../market/candle";
+import type { PriceBar } from "../../market/candle";
 import { useTokens } from "../../ui";
 import { STEADY_LINE } from "../Picture";
 import { SafePath } from "../SafePath";
@@ -7,7 +7,7 @@ import { barShapes } from "./barShapes";
 import type { CandleScale } from "./candleScale";
 
 interface CandlesProps {
-  bars: readonly Candle[];
+  bars: readonly PriceBar[];
   scale: CandleScale;
 }
 

@@ -1,4 +1,4 @@
-import type { Candle } from "../../market/candle";
+import type { Candle, PriceBar } from "../../market/candle";
 
 /** How wide bars are drawn, in whole pixels. */
 export interface BarWidths {
@@ -40,7 +40,7 @@ export interface BarShapes {
 
 /** A body is at least `leastBody` high; 0 draws bars without one. */
 export function barShapes(
-  bars: readonly Candle[],
+  bars: readonly PriceBar[],
   { from, to, xOf, yOf }: BarPlacing,
   leastBody: number,
 ): BarShapes {

@@ -1,4 +1,4 @@
-import type { Candle } from "../../market/candle";
+import type { PriceBar } from "../../market/candle";
 import { rangeOf } from "../rangeOf";
 import { type PriceScale, priceScale } from "./priceScale";
 
@@ -18,7 +18,7 @@ const MARGIN = 0.06;
 
 /** Fits all bars into a box, together with other prices that have to be in view. */
 export function candleScale(
-  bars: readonly Candle[],
+  bars: readonly PriceBar[],
   inView: readonly number[],
   { width, height }: { width: number; height: number },
 ): CandleScale {

@@ -1,0 +1,38 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import type { EngineId } from "../../bots/catalog";
+import { usePilotSession } from "../../pilot/usePilotSession";
+import { RunView } from "./run/RunView";
+import { SetupView } from "./setup/SetupView";
+import { FIRST_SETUP } from "./setup/setup";
+
+interface PilotDashboardProps {
+  /** Another one needs a dashboard of its own. */
+  engine: EngineId;
+  /** The stored run isn't what it was. */
+  onChange(): void;
+}
+
+/** An engine's practice run, or the form that starts one. */
+export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
+  const [setup, setSetup] = useState(FIRST_SETUP);
+  const player = usePilotSession(engine, setup);
+  const { session } = player;
+
+  const report = useEffectEvent(onChange);
+  const status = session?.status;
+  const newest = session?.log.at(-1)?.seq;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each start, stop and end is reported
+  useEffect(() => report(), [status, newest]);
+
+  return session ? (
+    <RunView session={session} player={player} />
+  ) : (
+    <SetupView
+      engine={engine}
+      setup={setup}
+      onSetup={setSetup}
+      history={player.history}
+      onStart={player.start}
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import { useState } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { EngineCards } from "../../backtest/EngineCards";
+import { tierSummary } from "../../backtest/strategyBacktest";
+import { askForBacktestSoon, useStrategyBacktest } from "../../backtest/useStrategyBacktest";
+import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
+import { storedPilot } from "../../pilot/PilotRun";
+import { inAnyCase } from "../../platform/linkQuery";
+import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
+import { Heading, pageSheets, Tag, useSheet, useTokens } from "../../ui";
+import { EngineRun } from "./EngineRun";
+import { PilotDashboard } from "./PilotDashboard";
+
+const LINK: LinkedPage<{ engine: EngineId }> = {
+  read: (query) => ({ engine: inAnyCase(query.get("engine"), ENGINE_IDS) ?? "grid" }),
+  write: ({ engine }) => `/pilot?engine=${engine}`,
+  asItCame: true,
+};
+
+/** Practice runs: each engine has one, which replays real bars and stops for steering. */
+export function PilotScreen() {
+  const t = useTranslations("pilot");
+  const page = useSheet(pageSheets);
+  const { brandPrimary } = useTokens();
+  const { view, show } = useLinkedQuery(LINK);
+  const { engine } = view;
+  const backtest = useStrategyBacktest(askForBacktestSoon);
+  const figures = backtest.status === "ready" ? backtest.data : null;
+  const [runs, setRuns] = useState(storedRuns);
+  return (
+    <View testID="pilot-page" style={page.content}>
+      <Heading
+        ofPage
+        title={t("title")}
+        subtitle={t("subtitle")}
+        end={
+          <Tag testID="data-source-badge" dot={brandPrimary}>
+            {t("chip.simulated")}
+          </Tag>
+        }
+      />
+      <View accessibilityLabel={t("enginesTitle")} style={styles.engines}>
+        <Text accessibilityRole="header" style={page.sectionTitle}>
+          {t("enginesTitle")}
+        </Text>
+        <EngineCards
+          chosen={engine}
+          onChoose={(next) => show({ engine: next })}
+          summaryOf={(id) => tierSummary(figures, id, "balanced")}
+          noteOf={(id) => <EngineRun run={runs[id]} />}
+          testPrefix="pilot-engine"
+          returnTestPrefix="pilot-engine-return"
+        />
+      </View>
+      <PilotDashboard key={engine} engine={engine} onChange={() => setRuns(storedRuns())} />
+      <Text testID="pilot-disclaimer" style={page.smallPrint}>
+        {t("disclaimer")}
+      </Text>
+    </View>
+  );
+}
+
+const storedRuns = () => ({
+  grid: storedPilot("grid"),
+  dca: storedPilot("dca"),
+  trend: storedPilot("trend"),
+  breakout: storedPilot("breakout"),
+});
+
+const styles = StyleSheet.create({ engines: { gap: 8 } });

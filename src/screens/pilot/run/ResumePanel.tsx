@@ -1,0 +1,135 @@
+import { useState } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { defaultDecimals } from "../../../market/symbols";
+import { checkpointOf } from "../../../pilot/pilotLog";
+import type { PilotSession, ResumeMode, SteeringChange } from "../../../pilot/pilotSession";
+import { BIAS_ENGINES, clampSteering, steeringProblem } from "../../../pilot/steering";
+import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
+import type { PilotPlayer } from "../../../pilot/usePilotSession";
+import {
+  AlertText,
+  Btn,
+  ButtonGroup,
+  LabelValue,
+  pageSheets,
+  useSheet,
+  useTokens,
+} from "../../../ui";
+import type { PilotDraft } from "../steering/pilotDraft";
+import { useChangeTexts } from "../steering/useChangeTexts";
+import { ModeChoice } from "./ModeChoice";
+
+interface ResumePanelProps {
+  session: PilotSession;
+  draft: PilotDraft;
+  /** What the draft's steering changes. */
+  changes: SteeringChange[];
+  returnPct: number;
+  loaded: PilotBarHistory["status"];
+  onResume: PilotPlayer["resume"];
+  onUndo(): void;
+}
+
+const ENTRIES = ["none", "long", "short"] as const;
+
+/** Lets a stopped run go on, with what the user has changed. */
+export function ResumePanel(props: ResumePanelProps) {
+  const { session, draft, changes, returnPct, loaded, onResume, onUndo } = props;
+  const t = useTranslations("pilot");
+  const page = useSheet(pageSheets);
+  const { brandPrimary } = useTokens();
+  const { engine, symbol, live } = session;
+  const { steering, rhythm, guards } = draft;
+  const { labelOf, written } = useChangeTexts(symbol);
+  const [mode, setMode] = useState<ResumeMode>("keep");
+  const [picked, setEntry] = useState<(typeof ENTRIES)[number]>("none");
+
+  const isOpen = (entry: string) =>
+    entry === "none" || steering.bias === "both" || steering.bias === entry;
+  const entry = isOpen(picked) ? picked : "none";
+  const problem = steeringProblem(engine, clampSteering(engine, steering), symbol);
+  const isBeyondLimit = guards.stopLossPct > 0 && returnPct <= -guards.stopLossPct;
+  const hasChanges = changes.length > 0;
+  return (
+    <View testID="pilot-resume" style={styles.panel}>
+      <ModeChoice engine={engine} mode={mode} onChange={setMode} />
+      {BIAS_ENGINES.includes(engine) && (
+        <ButtonGroup
+          tall
+          label={t("resume.entryTitle")}
+          columns={3}
+          options={ENTRIES.map((id) => ({ id, label: t(`entry.${id}`), disabled: !isOpen(id) }))}
+          value={entry}
+          onChange={setEntry}
+          testPrefix="pilot-entry"
+        />
+      )}
+      <View testID="pilot-changes" style={styles.changes}>
+        {hasChanges ? (
+          changes.map((change) => (
+            <LabelValue
+              key={change.key}
+              label={labelOf(change.key)}
+              value={
+                <Text>
+                  {`${written(change.key, change.from)} → `}
+                  <Text style={{ color: brandPrimary }}>{written(change.key, change.to)}</Text>
+                </Text>
+              }
+            />
+          ))
+        ) : (
+          <Text style={page.note}>{t("resume.noChanges")}</Text>
+        )}
+      </View>
+      {problem && <AlertText style={page.problem}>{t(`problem.${problem}`)}</AlertText>}
+      {loaded === "unavailable" && (
+        <AlertText style={page.problem}>{t("resume.needHistory")}</AlertText>
+      )}
+      {isBeyondLimit && <AlertText style={page.problem}>{t("resume.lossLimitHit")}</AlertText>}
+      <View style={styles.buttons}>
+        <Btn
+          kind="gain"
+          size={14}
+          icon="Play"
+          testID="pilot-resume-btn"
+          label={t(hasChanges ? "resume.apply" : "resume.same")}
+          disabled={problem !== null || loaded !== "ready"}
+          onPress={() =>
+            onResume({
+              steering,
+              rhythm,
+              guards,
+              mode,
+              entry: entry === "none" ? undefined : entry,
+            })
+          }
+          style={styles.resume}
+        />
+        {hasChanges && (
+          <Btn
+            testID="pilot-reset-draft"
+            label={t("resume.undo")}
+            onPress={onUndo}
+            style={styles.undo}
+          />
+        )}
+      </View>
+      <Text style={page.smallPrint}>
+        {t("resume.hint", {
+          price: checkpointOf(session).price.toFixed(defaultDecimals(symbol)),
+        })}
+      </Text>
+      {live && <Text style={page.smallPrint}>{t("resume.livePause")}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 12 },
+  changes: { gap: 4 },
+  buttons: { flexDirection: "row", gap: 8 },
+  resume: { flex: 1, height: 44 },
+  undo: { height: 44 },
+});

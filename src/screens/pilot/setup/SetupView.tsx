@@ -1,0 +1,175 @@
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { type EngineId, PARAM_LIMITS, TIERS } from "../../../bots/catalog";
+import { usdToQuoteRate } from "../../../bots/runner/usdToQuoteRate";
+import { useDataValue } from "../../../data/useData";
+import { CANONICAL_SYMBOLS } from "../../../market/symbols";
+import { BAR_SECONDS } from "../../../market/timeframes";
+import { clampParam, clampSteering, steeringProblem } from "../../../pilot/steering";
+import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
+import type { PilotPlayer } from "../../../pilot/usePilotSession";
+import {
+  AlertText,
+  Btn,
+  ButtonGroup,
+  Card,
+  Pairs,
+  pageSheets,
+  SelectField,
+  useLocalTime,
+  useSheet,
+} from "../../../ui";
+import { HeldNumberField } from "../steering/HeldNumberField";
+import { RhythmPanel } from "../steering/RhythmPanel";
+import { SteeringPanel } from "../steering/SteeringPanel";
+import { Steps } from "./Steps";
+import type { PilotSetup } from "./setup";
+import { useStartDraft } from "./useStartDraft";
+
+interface SetupViewProps {
+  engine: EngineId;
+  setup: PilotSetup;
+  onSetup(setup: PilotSetup): void;
+  history: PilotBarHistory;
+  onStart: PilotPlayer["start"];
+}
+
+const SYMBOLS = CANONICAL_SYMBOLS.map((symbol) => ({ value: symbol, label: symbol }));
+const TIMEFRAMES = (["M15", "M30", "H1", "H4"] as const).map((value) => ({ value, label: value }));
+const BARS_BACK = ["250", "500", "750"];
+
+/** Starts a practice run: at once, or after a look at what it trades and how. */
+export function SetupView({ engine, setup, onSetup, history, onStart }: SetupViewProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const localTime = useLocalTime();
+  const { symbol, timeframe, capitalUsd, tier, barsBack } = setup;
+  const { status, bars, toUtc } = history;
+  const { draft, setDraft, startIndex, startPrice } = useStartDraft(engine, setup, bars);
+  const { steering, rhythm, guards } = draft;
+
+  const price = bars.at(-1)?.close ?? null;
+  const usdToQuote = useDataValue(({ getQuote }) =>
+    usdToQuoteRate(symbol, price, getQuote("USDJPY")?.bid ?? null),
+  );
+  const problem = steeringProblem(engine, clampSteering(engine, steering), symbol);
+  const isReady = status === "ready";
+  const canStart = isReady && !problem && usdToQuote !== null && startIndex !== null;
+  const start = () =>
+    canStart &&
+    onStart({
+      engine,
+      symbol,
+      timeframe,
+      capitalUsd,
+      usdToQuote,
+      steering,
+      rhythm,
+      guards,
+      startIndex,
+    });
+
+  const startBar = bars[startIndex ?? 0];
+  const note = isReady
+    ? t("pilot.history.ready", {
+        count: bars.length,
+        timeframe,
+        from: localTime(startBar ? toUtc(startBar.time) : null),
+      })
+    : t(`pilot.history.${status}`);
+  const change = (changes: Partial<PilotSetup>) => onSetup({ ...setup, ...changes });
+  return (
+    <View testID="pilot-setup" style={styles.column}>
+      <Card
+        title={t("pilot.setup.title", { engine: t(`strategy.${engine}.name`) })}
+        subtitle={t(`pilot.how.${engine}`)}
+      >
+        <Btn
+          wide
+          kind="primary"
+          size={14}
+          icon="Play"
+          label={t("pilot.setup.start")}
+          disabled={!canStart}
+          onPress={start}
+          style={styles.start}
+          testID="pilot-start"
+        />
+        <View style={styles.notes}>
+          <Text testID="pilot-history-note" style={page.note}>
+            {note}
+          </Text>
+          {isReady && usdToQuote === null && (
+            <AlertText style={page.problem}>{t("pilot.setup.noRate")}</AlertText>
+          )}
+          {isReady && problem && (
+            <AlertText style={page.problem}>{t(`pilot.problem.${problem}`)}</AlertText>
+          )}
+        </View>
+        <Pairs gap={12}>
+          <SelectField
+            testID="pilot-symbol"
+            label={t("pilot.setup.symbol")}
+            value={symbol}
+            options={SYMBOLS}
+            onChange={(next) => change({ symbol: next })}
+          />
+          <SelectField
+            testID="pilot-timeframe"
+            label={t("pilot.setup.timeframe")}
+            value={timeframe}
+            options={TIMEFRAMES}
+            onChange={(next) => change({ timeframe: next })}
+          />
+          <HeldNumberField
+            testID="pilot-capital"
+            label={t("pilot.setup.capital")}
+            value={capitalUsd}
+            hold={(typed) => clampParam(PARAM_LIMITS.investment, typed)}
+            onChange={(next) => change({ capitalUsd: next })}
+          />
+          <SelectField
+            testID="pilot-start-back"
+            label={t("pilot.setup.startBack")}
+            value={String(barsBack)}
+            options={BARS_BACK.map((value) => ({
+              value,
+              label: t("pilot.setup.barsBack", { count: value }),
+            }))}
+            onChange={(next) => change({ barsBack: Number(next) })}
+          />
+        </Pairs>
+        <ButtonGroup
+          tall
+          label={t("pilot.setup.preset")}
+          columns={3}
+          options={TIERS.map((id) => ({ id, label: t(`strategy.preset.${id}`) }))}
+          value={tier}
+          onChange={(next) => change({ tier: next })}
+          testPrefix="pilot-tier"
+        />
+        <Steps />
+      </Card>
+      <SteeringPanel
+        engine={engine}
+        symbol={symbol}
+        draft={draft}
+        applied={null}
+        price={startPrice}
+        onChange={setDraft}
+      />
+      <RhythmPanel
+        engine={engine}
+        draft={draft}
+        barSeconds={BAR_SECONDS[timeframe]}
+        onChange={setDraft}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 16 },
+  start: { height: 44 },
+  notes: { gap: 6 },
+});

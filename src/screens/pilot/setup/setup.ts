@@ -1,0 +1,22 @@
+import type { Tier } from "../../../bots/catalog";
+import type { EngineTimeframe } from "../../../bots/engine/engineTimeframe";
+import type { CanonicalSymbol } from "../../../market/symbols";
+
+/** What a new run is to trade. */
+export interface PilotSetup {
+  symbol: CanonicalSymbol;
+  timeframe: EngineTimeframe;
+  capitalUsd: number;
+  /** Whose settings the run starts with, unless they are changed. */
+  tier: Tier;
+  /** How many bars before the newest it starts. */
+  barsBack: number;
+}
+
+export const FIRST_SETUP: PilotSetup = {
+  symbol: "XAUUSD",
+  timeframe: "H1",
+  capitalUsd: 10_000,
+  tier: "balanced",
+  barsBack: 500,
+};

@@ -1,0 +1,28 @@
+import { useState } from "react";
+import type { EngineId } from "../../../bots/catalog";
+import type { PriceBar } from "../../../market/candle";
+import { defaultDecimals } from "../../../market/symbols";
+import { startIndexFor } from "../../../pilot/startPilot";
+import { centred, presetDraft } from "../steering/pilotDraft";
+import type { PilotSetup } from "./setup";
+
+/**
+ * The draft of a run that is yet to start, and where it would. Another preset makes it anew; another
+ * start only lays a grid around the price there.
+ */
+export function useStartDraft(engine: EngineId, setup: PilotSetup, bars: readonly PriceBar[]) {
+  const { symbol, tier, barsBack } = setup;
+  const decimals = defaultDecimals(symbol);
+  const [draft, setDraft] = useState(() => presetDraft(engine, tier, null, decimals));
+  const startIndex = startIndexFor(engine, draft.steering, bars.length, barsBack);
+  const startPrice = bars[(startIndex ?? 0) - 1]?.close ?? null;
+
+  const place = `${symbol} ${barsBack} ${startPrice !== null}`;
+  const [drawnFor, setDrawnFor] = useState({ tier, place: "" });
+  if (tier !== drawnFor.tier || place !== drawnFor.place) {
+    setDrawnFor({ tier, place });
+    if (tier !== drawnFor.tier) setDraft(presetDraft(engine, tier, startPrice, decimals));
+    else if (engine === "grid") setDraft(centred(draft, startPrice, decimals));
+  }
+  return { draft, setDraft, startIndex, startPrice };
+}

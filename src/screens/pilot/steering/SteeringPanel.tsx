@@ -1,0 +1,108 @@
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { EngineId } from "../../../bots/catalog";
+import type { PilotSteering } from "../../../pilot/pilotSession";
+import {
+  BIAS_ENGINES,
+  clampParam,
+  PILOT_PARAMS,
+  type PilotParamSpec,
+} from "../../../pilot/steering";
+import { ButtonGroup, Card, Labelled, Pairs, pageSheets, Slider, useSheet } from "../../../ui";
+import { GridBand } from "./GridBand";
+import { HeldNumberField } from "./HeldNumberField";
+import type { PilotDraft } from "./pilotDraft";
+
+interface SteeringPanelProps {
+  engine: EngineId;
+  symbol: string;
+  draft: PilotDraft;
+  /** What the run goes by; none before it starts. */
+  applied: PilotSteering | null;
+  /** The price that a grid can be laid around: where the run starts, or the newest one. */
+  price: number | null;
+  onChange(draft: PilotDraft): void;
+}
+
+const BIASES = ["both", "long", "short"] as const;
+
+/** What an engine is told: its parameters, its direction and its size. */
+export function SteeringPanel(props: SteeringPanelProps) {
+  const { engine, symbol, draft, applied, price, onChange } = props;
+  const t = useTranslations("pilot");
+  const page = useSheet(pageSheets);
+  const { params, bias, exposurePct } = draft.steering;
+  const steer = (changes: Partial<PilotSteering>) =>
+    onChange({ ...draft, steering: { ...draft.steering, ...changes } });
+  const unitOf = ({ unit }: PilotParamSpec) => {
+    if (unit === "pct") return "%";
+    return unit === "bars" || unit === "atr" ? t(`unit.${unit}`) : undefined;
+  };
+  return (
+    <Card
+      testID="pilot-steering"
+      title={t("steering.title")}
+      subtitle={t(`steering.hint.${engine}`)}
+    >
+      {engine === "grid" && (
+        <GridBand
+          symbol={symbol}
+          draft={draft}
+          price={price}
+          atStart={applied === null}
+          onChange={onChange}
+        />
+      )}
+      <Pairs gap={12}>
+        {PILOT_PARAMS[engine].map((spec) => (
+          <HeldNumberField
+            key={spec.key}
+            testID={`pilot-param-${spec.key}`}
+            label={t(`param.${spec.key}`)}
+            note={unitOf(spec)}
+            changed={applied !== null && params[spec.key] !== applied.params[spec.key]}
+            value={params[spec.key] ?? Number.NaN}
+            hold={(typed) => clampParam(spec, typed)}
+            onChange={(value) => steer({ params: { ...params, [spec.key]: value } })}
+          />
+        ))}
+      </Pairs>
+      {BIAS_ENGINES.includes(engine) ? (
+        <ButtonGroup
+          tall
+          label={t("steering.direction")}
+          columns={3}
+          options={BIASES.map((id) => ({ id, label: t(`bias.${id}`) }))}
+          value={bias}
+          onChange={(next) => steer({ bias: next })}
+          testPrefix="pilot-bias"
+        />
+      ) : (
+        <View accessible style={styles.direction}>
+          <Text style={page.note}>{t("steering.direction")}</Text>
+          <Text style={page.note}>{t("steering.longOnly")}</Text>
+        </View>
+      )}
+      <Labelled
+        label={t("steering.exposure")}
+        note={`${exposurePct}%`}
+        hint={t("steering.exposureHint")}
+      >
+        <Slider
+          testID="pilot-exposure"
+          label={t("steering.exposure")}
+          unit="%"
+          value={exposurePct}
+          min={10}
+          max={100}
+          step={5}
+          onChange={(value) => steer({ exposurePct: value })}
+        />
+      </Labelled>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  direction: { flexDirection: "row", justifyContent: "space-between", flexWrap: "wrap", gap: 8 },
+});

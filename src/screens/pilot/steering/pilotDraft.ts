@@ -1,0 +1,52 @@
+import {
+  type EngineId,
+  gridBounds,
+  PARAM_LIMITS,
+  PRESET_PARAMS,
+  type Tier,
+} from "../../../bots/catalog";
+import { gridLevels } from "../../../bots/engine/grid";
+import { DEFAULT_GUARDS, DEFAULT_RHYTHM, type PilotSession } from "../../../pilot/pilotSession";
+import { clampParam, presetSteering } from "../../../pilot/steering";
+import { roundTo } from "../../../platform/roundTo";
+
+/** What the user prepares: it holds from the run's start, or from when a stopped run goes on. */
+export interface PilotDraft extends Pick<PilotSession, "steering" | "rhythm" | "guards"> {
+  /** How far a grid is to reach to either side of a price, in percent; NaN while none is typed. */
+  bandPct: number;
+}
+
+const USUAL_BAND_PCT = 4;
+
+/** What a preset proposes for a run that starts at a price. */
+export function presetDraft(
+  engine: EngineId,
+  tier: Tier,
+  price: number | null,
+  decimals: number,
+): PilotDraft {
+  return {
+    steering: presetSteering(engine, tier, price, decimals),
+    rhythm: DEFAULT_RHYTHM,
+    guards: DEFAULT_GUARDS,
+    bandPct: PRESET_PARAMS[engine][tier].bandPct ?? USUAL_BAND_PCT,
+  };
+}
+
+/** What a run goes by now. */
+export function draftOf({ steering, rhythm, guards, state }: PilotSession): PilotDraft {
+  const levels = gridLevels(state) ?? [];
+  const [lowest, highest] = [levels[0], levels.at(-1)];
+  const bandPct =
+    lowest && highest && state.last
+      ? roundTo(((highest - lowest) / 2 / state.last) * 100, 1)
+      : USUAL_BAND_PCT;
+  return { steering, rhythm, guards, bandPct: clampParam(PARAM_LIMITS.bandPct, bandPct) };
+}
+
+/** Lays a draft's grid around a price, or nowhere. */
+export function centred(draft: PilotDraft, price: number | null, decimals: number): PilotDraft {
+  const range = gridBounds(price ?? Number.NaN, draft.bandPct, decimals);
+  const { steering } = draft;
+  return { ...draft, steering: { ...steering, params: { ...steering.params, ...range } } };
+}
