@@ -3,6 +3,8 @@ import { expect, type Page, test } from "@playwright/test";
 const title = (page: Page) => page.getByTestId("bt-result-title");
 
 test("settings of one's own start from the backtest that is shown", async ({ page }) => {
+  // The site needn't run what nobody reads here.
+  await page.route("**/api/backtest/results?*", (route) => route.fulfill({ status: 404 }));
   await page.goto("/backtest?source=dukascopy-all&symbol=USOIL&engine=trend&preset=conservative");
   await page.getByTestId("bt-custom-link").click();
   const panel = page.getByTestId("custom-bt-trend");

@@ -77,11 +77,11 @@ test("without a regime reading the fit tab lists presets that have no rank", asy
 
 for (const locale of ["en", "zh-CN"]) {
   test(`nothing moves when the figures arrive, in ${locale}`, async ({ page }) => {
-    const parts = "[data-testid^=hv2]";
+    // The top bar shows as many tickers as there is room for.
+    const parts = "[data-testid^=hv2]:not([data-testid^=hv2-ticker])";
     const release = await holdAnswers(page, "**/api/**");
     await page.addInitScript((chosen) => localStorage.setItem("halvoquin_locale", chosen), locale);
     await page.setViewportSize({ width: 360, height: 800 });
-    // On a weekend the tickers at the top get wider.
     await openOn(page, WEDNESDAY, "/");
     await expect(page.getByTestId("hv2-quick")).toBeVisible();
     const before = await places(page, parts);

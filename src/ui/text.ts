@@ -10,6 +10,8 @@ export function text<Color extends string | undefined = undefined>(
   return {
     fontFamily: F.proto,
     fontSize: size,
+    // As high in every font and language, so that nothing moves when another text comes.
+    lineHeight: Math.round(size * 1.2),
     // A browser lets long words widen a row otherwise.
     minWidth: 0,
     ...(color !== undefined && { color }),
