@@ -38,7 +38,11 @@ export function statusLines(situation: Situation): BotStatusLine[] {
   const hasOpenPositions = summary && !summary.waiting && summary.positions.length > 0;
   const lines: [applies: unknown, line: BotStatusLine][] = [
     [true, { text: `simBot.${doing(situation)}` }],
-    [bot.runsOn, { text: `simBot.${where}`, testID: "bot-runs-on" }],
+    // Not below a line that is still to grow.
+    [
+      bot.runsOn && (summary || run.status === "unavailable"),
+      { text: `simBot.${where}`, testID: "bot-runs-on" },
+    ],
     [
       onServer && run.serverError && summary,
       { text: "simBot.serverStale", tone: "warning", testID: "bot-server-stale" },
