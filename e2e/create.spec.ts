@@ -60,8 +60,10 @@ test("an expert's own grid is refused, mended and started", async ({ page }) => 
 test("a start whose answer is lost can be tried again without a second bot", async ({ page }) => {
   await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
   await page.clock.install();
+  let isSent = false;
   await page.route("**/api/bots", async (route) => {
-    if (route.request().method() !== "POST") return route.fallback();
+    if (route.request().method() !== "POST") return isSent ? route.abort() : route.fallback();
+    isSent = true;
     await route.fetch();
   });
   await page.goto("/bots/new");
