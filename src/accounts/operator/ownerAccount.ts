@@ -1,3 +1,4 @@
+import type { TextKey } from "../../messages/catalogs";
 import { asFlag, asNumber, asRecord, asText } from "../../platform/fields";
 import { listOf, orElse, tolerantReader } from "../../platform/recordReader";
 import { type JsonReply, requestJson } from "../../platform/requestJson";
@@ -11,6 +12,13 @@ export type OwnerAccount =
   /** The operator opens it on the site, if the site has been set up for that. */
   | { status: "locked"; isSetUp: boolean }
   | OpenOwnerAccount;
+
+/** The text that stands for each status. */
+export const OWNER_STATUS_KEY = {
+  loading: "common.loading",
+  locked: "account.center.statusLocked",
+  open: "account.center.statusReadOnly",
+} as const satisfies Record<OwnerAccount["status"], TextKey>;
 
 export interface OpenOwnerAccount {
   status: "open";

@@ -25,6 +25,7 @@ export function AccountScreen() {
   const owner = useOwnerAccount();
   const tradeStatus = useTradeStatus();
   const tab = TABS.includes(view.tab) ? view.tab : "overview";
+  const ownerCard = useRef<View>(null);
   const tabs = useRef<View>(null);
   const pressed = useRef<AccountTab>("overview");
   const [editsProfile, setEditsProfile] = useState(false);
@@ -50,7 +51,9 @@ export function AccountScreen() {
       />
       <Text style={page.note}>{t("account.center.marketNotAccess")}</Text>
       <Mt4ConnectCard state={tradeStatus} />
-      <OwnerMt4AccountPanel owner={owner} />
+      <View ref={ownerCard}>
+        <OwnerMt4AccountPanel owner={owner} />
+      </View>
       <View ref={tabs}>
         <ButtonGroup
           tabs
@@ -74,7 +77,12 @@ export function AccountScreen() {
         />
       )}
       {tab === "settings" && (
-        <AccountSettings focusName={editsProfile} onNameFocused={() => setEditsProfile(false)} />
+        <AccountSettings
+          focusName={editsProfile}
+          onNameFocused={() => setEditsProfile(false)}
+          owner={owner.status}
+          onShowOwner={() => bringIntoView(ownerCard)}
+        />
       )}
     </View>
   );

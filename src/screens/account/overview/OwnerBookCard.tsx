@@ -1,29 +1,28 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { OwnerAccount } from "../../../accounts/operator/ownerAccount";
+import { OWNER_STATUS_KEY, type OwnerAccount } from "../../../accounts/operator/ownerAccount";
 import { Card, LabelValue, pageSheets, useSheet } from "../../../ui";
 import { ownerFacts } from "./ownerFacts";
 
 /** The operator's MT4 account at a glance. */
 export function OwnerBookCard({ owner }: { owner: OwnerAccount }) {
   const t = useTranslations("account");
-  const common = useTranslations("common");
+  const text = useTranslations();
   const page = useSheet(pageSheets);
   const facts = owner.status === "open" ? ownerFacts(owner) : null;
-  const unknown = owner.status === "loading" ? common("loading") : t("center.unavailable");
+  const unknown = owner.status === "loading" ? text("common.loading") : t("center.unavailable");
   const counts = facts?.counts && [
     `${t("ownerPositions")} ${facts.counts.marketPositions ?? unknown}`,
     `${t("ownerPending")} ${facts.counts.pendingOrders ?? unknown}`,
   ];
-  const status = {
-    loading: common("loading"),
-    locked: t("center.statusLocked"),
-    open: t("center.statusReadOnly"),
-  }[owner.status];
   return (
     <Card testID="account-mt4-book" title={t("center.bookMt4")}>
       <View style={{ gap: 8 }}>
-        <LabelValue label={t("center.status")} value={status} testID="account-mt4-status" />
+        <LabelValue
+          label={t("center.status")}
+          value={text(OWNER_STATUS_KEY[owner.status])}
+          testID="account-mt4-status"
+        />
         <LabelValue label={t("center.execution")} value={t("center.executionNone")} />
         <LabelValue label={t("ownerBalance")} value={facts?.balance ?? unknown} />
         <LabelValue label={t("center.equity")} value={facts?.equity ?? unknown} />

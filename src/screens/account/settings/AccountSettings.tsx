@@ -1,3 +1,4 @@
+import type { ComponentProps } from "react";
 import { View } from "react-native";
 import { useAuthSession } from "../../../accounts/authSession";
 import { BrowserDataCard } from "../../../accounts/move/BrowserDataCard";
@@ -8,19 +9,22 @@ import { ProfileCard } from "./ProfileCard";
 import { SignInCard } from "./SignInCard";
 import { SecurityCard } from "./security/SecurityCard";
 
-interface AccountSettingsProps {
-  /** The user came to change the name. */
-  focusName?: boolean;
-  onNameFocused?(): void;
-}
+interface AccountSettingsProps
+  extends ComponentProps<typeof ProfileCard>,
+    ComponentProps<typeof SignInCard> {}
 
-export function AccountSettings({ focusName, onNameFocused }: AccountSettingsProps) {
+export function AccountSettings({
+  focusName,
+  onNameFocused,
+  owner,
+  onShowOwner,
+}: AccountSettingsProps) {
   const session = useAuthSession();
   return (
     <View testID="account-settings" style={{ gap: 16 }}>
       <ProfileCard focusName={focusName} onNameFocused={onNameFocused} />
       <PreferencesCard />
-      <SignInCard />
+      <SignInCard owner={owner} onShowOwner={onShowOwner} />
       {session.status === "signedIn" && (
         <>
           <BrowserDataCard />

@@ -21,12 +21,12 @@ const STATUS_KEY = {
 
 interface ProfileCardProps {
   /** Puts the cursor into the name. */
-  focusName?: boolean;
-  onNameFocused?(): void;
+  focusName: boolean;
+  onNameFocused(): void;
 }
 
 /** The name and avatar of this device, which a signed-in account takes over. */
-export function ProfileCard({ focusName = false, onNameFocused }: ProfileCardProps) {
+export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
@@ -47,7 +47,7 @@ export function ProfileCard({ focusName = false, onNameFocused }: ProfileCardPro
   useEffect(() => {
     if (!focusName) return;
     nameField.current?.focus();
-    onNameFocused?.();
+    onNameFocused();
   }, [focusName, onNameFocused]);
 
   const { displayName, avatarColor } = draft?.version === version ? draft : stored;

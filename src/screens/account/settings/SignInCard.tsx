@@ -4,14 +4,20 @@ import { useTranslations } from "use-intl";
 import type { AuthSession } from "../../../accounts/authClient";
 import { SIGNIN_STATUS_KEY, takeSignInNote, useAuthSession } from "../../../accounts/authSession";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
+import { OWNER_STATUS_KEY, type OwnerAccount } from "../../../accounts/operator/ownerAccount";
 import { useSignOut } from "../../../accounts/useSignOut";
 import { botsRunOnServer, useBotsService } from "../../../bots/botsService";
 import type { TextKey } from "../../../messages/catalogs";
 import { AlertText, Btn, Card, go, LabelValue, pageSheets, useSheet } from "../../../ui";
 import { writeAccountHref } from "../accountLink";
 
-/** Who is signed in, and the ways in and out. */
-export function SignInCard() {
+interface SignInCardProps {
+  owner: OwnerAccount["status"];
+  onShowOwner(): void;
+}
+
+/** Who is signed in, and the ways in and out; the site's operator has another one of their own. */
+export function SignInCard({ owner, onShowOwner }: SignInCardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const form = useAuthSheet();
@@ -76,6 +82,15 @@ export function SignInCard() {
           {t(note)}
         </AlertText>
       )}
+      <View style={page.rule} />
+      <LabelValue label={t("account.signin.ownerRow")} value={t(OWNER_STATUS_KEY[owner])} />
+      <Text style={page.note}>{t("account.signin.ownerManage")}</Text>
+      <Btn
+        kind="link"
+        label={t("account.signin.ownerShow")}
+        onPress={onShowOwner}
+        testID="account-signin-owner-link"
+      />
     </Card>
   );
 }
