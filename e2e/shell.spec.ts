@@ -154,3 +154,10 @@ test("a second press doesn't reach what the first one opened", async ({ page }) 
   await page.getByRole("button", { name: "Got it" }).click();
   await expect(page).toHaveURL("/");
 });
+
+test("a toast lies over a dialog, not behind what that dims", async ({ page }) => {
+  await page.goto("/account?tab=settings");
+  await page.getByTestId("data-import").click();
+  await page.getByTestId("profile-menu-button").click();
+  await expect(page.getByRole("dialog").getByText("not available in the app yet.")).toBeVisible();
+});

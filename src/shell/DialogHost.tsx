@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
@@ -13,8 +14,15 @@ import {
 } from "../ui";
 import { IconButton } from "./IconButton";
 
+interface DialogHostProps {
+  dialog: FrameDialog | null;
+  onClose(): void;
+  /** Lies over the dialog and all that it dims. */
+  children?: ReactNode;
+}
+
 /** The frame's one dialog. */
-export function DialogHost({ dialog, onClose }: { dialog: FrameDialog | null; onClose(): void }) {
+export function DialogHost({ dialog, onClose, children }: DialogHostProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { muted } = useColors();
@@ -38,6 +46,7 @@ export function DialogHost({ dialog, onClose }: { dialog: FrameDialog | null; on
           {dialog.footer && <View style={sheet.footer}>{dialog.footer}</View>}
         </View>
       </View>
+      {children}
     </ModalLayer>
   );
 }

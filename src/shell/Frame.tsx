@@ -17,7 +17,7 @@ import { ShellFooter } from "./ShellFooter";
 import { ShellHeader } from "./ShellHeader";
 import { Sidebar } from "./Sidebar";
 import { SiteSearchBody } from "./SiteSearchBody";
-import { Toast, type ToastText } from "./Toast";
+import { Toast, useToast } from "./Toast";
 import { TopBar } from "./TopBar";
 import { useFrameLook } from "./useFrameLook";
 
@@ -38,7 +38,7 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   const [sidebarOpen, setSidebarOpen] = useState(false);
   const [moreOpen, setMoreOpen] = useState(false);
   const [dialog, setDialog] = useState<FrameDialog | null>(null);
-  const [toast, setToast] = useState<ToastText | null>(null);
+  const [toast, showToast] = useToast();
   const closeSidebar = () => setSidebarOpen(false);
   const closeMore = () => setMoreOpen(false);
   const closeDialog = () => setDialog(null);
@@ -63,7 +63,7 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
 
   const services: FrameServices = {
     href: (path) => path,
-    toast: (text) => setToast({ text }),
+    toast: showToast,
     openDialog: setDialog,
     closeDialog,
     openSearch: () =>
@@ -131,8 +131,10 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
           bottomInset={bottom}
           onClose={closeMore}
         />
-        <DialogHost dialog={dialog} onClose={closeDialog} />
-        <Toast toast={toast} bottomInset={bottom} />
+        <DialogHost dialog={dialog} onClose={closeDialog}>
+          <Toast text={toast} bottomInset={bottom} />
+        </DialogHost>
+        <Toast text={dialog ? undefined : toast} bottomInset={bottom} />
       </View>
     </ProtoProvider>
   );

@@ -5,29 +5,31 @@ import { sentence, themed, useSheet } from "../ui";
 
 const SHOWN_MS = 3200;
 
-/** A new record for each call, so that the same text shown again starts its time anew. */
-export interface ToastText {
-  text: string;
-}
-
-/** A line of text above the tabs that goes by itself and lets every touch through. */
-export function Toast({ toast, bottomInset }: { toast: ToastText | null; bottomInset: number }) {
-  const sheet = useSheet(sheets);
-  const keyboardHeight = useKeyboardHeight();
-  const [ended, setEnded] = useState<ToastText | null>(null);
+/** The line of text to show, if any, and what shows another for a moment. */
+export function useToast(): [string | undefined, (text: string) => void] {
+  // A new record for each call, so that the same text shown again starts its time anew.
+  const [toast, setToast] = useState<{ text: string } | null>(null);
   useEffect(() => {
-    const timer = setTimeout(() => setEnded(toast), SHOWN_MS);
+    if (!toast) return;
+    const timer = setTimeout(() => setToast(null), SHOWN_MS);
     return () => clearTimeout(timer);
   }, [toast]);
+  return [toast?.text, (text) => setToast({ text })];
+}
+
+/** A line of text above the tabs that lets every touch through. */
+export function Toast({ text, bottomInset }: { text?: string; bottomInset: number }) {
+  const sheet = useSheet(sheets);
+  const keyboardHeight = useKeyboardHeight();
   // The place stays, since only what changes in it is spoken.
   return (
     <View
       accessibilityLiveRegion="polite"
       style={[sheet.place, { bottom: Math.max(80 + bottomInset, 16 + keyboardHeight) }]}
     >
-      {toast && toast !== ended && (
+      {text !== undefined && (
         <View style={sheet.box}>
-          <Text style={sheet.text}>{toast.text}</Text>
+          <Text style={sheet.text}>{text}</Text>
         </View>
       )}
     </View>
