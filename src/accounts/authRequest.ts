@@ -7,7 +7,9 @@ import {
 } from "../platform/ownerFetch";
 import { type JsonRequest, requestJson } from "../platform/requestJson";
 
-const TIMEOUT_MS = 60_000;
+const READ_TIMEOUT_MS = 20_000;
+/** Some changes wait until an e-mail has gone out. */
+const CHANGE_TIMEOUT_MS = 60_000;
 
 /** An answer of the account service. */
 export interface AuthReply {
@@ -22,7 +24,7 @@ async function send(path: string, request: JsonRequest): Promise<AuthReply> {
     ...request,
     headers: owner === null || owner === BROWSER_OWNER ? {} : { [OWNER_HEADER]: owner },
     credentials: "same-origin",
-    timeoutMs: TIMEOUT_MS,
+    timeoutMs: request.method === undefined ? READ_TIMEOUT_MS : CHANGE_TIMEOUT_MS,
   });
   return { status, data: asRecord(body) ?? {} };
 }

@@ -87,7 +87,7 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
           size="lg"
           testID="profile-preview-avatar"
         />
-        <View style={sheet.who}>
+        <View accessible style={sheet.who}>
           <Text testID="profile-preview-name" style={page.boxTitle}>
             {previewName}
           </Text>
