@@ -32,6 +32,10 @@ test("a link opens the same backtest for somebody else, and leads to a bot like 
   await expect(page).toHaveURL("/backtest?source=mt4&symbol=USOIL&engine=trend&preset=aggressive");
   await expect(title(page)).toHaveText("Trend Follow · Assertive · USOIL · M15");
 
+  // A phone keeps nothing in its place by itself, whatever goes above it.
+  await page.addStyleTag({ content: "* { overflow-anchor: none }" });
+  await page.getByTestId("custom-bt-run").click();
+  await expect(page.getByTestId("custom-bt-result")).toBeVisible();
   const row = page.getByTestId("bt-row-breakout-conservative");
   await row.scrollIntoViewIfNeeded();
   const topOfRow = async () => (await row.boundingBox())?.y ?? 0;

@@ -14,13 +14,13 @@ import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
 import { Heading, pageSheets, Tag, usePageScroll, useSheet, useTokens } from "../../ui";
 import { Controls } from "./Controls";
+import { HeldPlace } from "./HeldPlace";
 import { HeldRoom } from "./HeldRoom";
 import { Overview } from "./Overview";
 import { Provenance } from "./Provenance";
 import { ResultPanel } from "./ResultPanel";
 import { Trades } from "./Trades";
 import { Unavailable } from "./Unavailable";
-import { useHeldPlace } from "./useHeldPlace";
 
 const LINK: LinkedPage<ReturnType<typeof parseBacktestQuery>> = {
   read: parseBacktestQuery,
@@ -32,10 +32,9 @@ export function BacktestScreen() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
-  const { bringIntoView } = usePageScroll();
-  const top = useRef<View>(null);
+  const { bringIntoView, scrollBy } = usePageScroll();
   const custom = useRef<View>(null);
-  const presets = useRef<View>(null);
+  const presets = useRef<HeldPlace>(null);
 
   const { view: query, show } = useLinkedQuery(LINK);
   const { source, symbol, engine, tier } = query;
@@ -43,14 +42,13 @@ export function BacktestScreen() {
   const result = useBacktestResult(query);
   const daily = list.status === "ready" ? list.data : null;
 
-  const holdPresets = useHeldPlace(top, presets, result.status === "loading");
   const showPreset = (preset: Pick<BacktestQuery, "engine" | "tier">) => {
-    holdPresets();
+    presets.current?.hold();
     show(preset);
   };
 
   return (
-    <View ref={top} testID="backtest-page" style={page.content}>
+    <View testID="backtest-page" style={page.content}>
       <Heading ofPage title={t("backtest.title")} subtitle={t("backtest.intro")} />
       {daily?.sample && (
         <Tag testID="bt-sample-label" tone={brandPrimary} style={styles.sample}>
@@ -77,9 +75,13 @@ export function BacktestScreen() {
         }}
         panelRef={custom}
       />
-      <HeldRoom ref={presets} held={list.status === "loading"}>
-        {list.status !== "error" && <Overview list={daily} query={query} onPick={showPreset} />}
-      </HeldRoom>
+      {list.status !== "error" && (
+        <HeldPlace ref={presets} scrollBy={scrollBy} isFollowing={result.status === "loading"}>
+          <HeldRoom held={list.status === "loading"}>
+            <Overview list={daily} query={query} onPick={showPreset} />
+          </HeldRoom>
+        </HeldPlace>
+      )}
       <HeldRoom held={result.status === "loading"}>
         {result.status === "ready" && <Trades result={result.data} />}
       </HeldRoom>

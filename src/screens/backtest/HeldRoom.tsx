@@ -1,8 +1,7 @@
-import { type ReactNode, type Ref, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 
 interface HeldRoomProps {
-  ref?: Ref<View>;
   /** The next content is on its way. */
   held: boolean;
   /** How much there is to hold at first. */
@@ -11,12 +10,11 @@ interface HeldRoomProps {
 }
 
 /** Keeps the room of its last content until the next is there, so that nothing below it moves. */
-export function HeldRoom({ ref, held, room = 0, children }: HeldRoomProps) {
+export function HeldRoom({ held, room = 0, children }: HeldRoomProps) {
   const [height, setHeight] = useState(room);
   if (!held && !children) return null;
   return (
     <View
-      ref={ref}
       style={held && { minHeight: height }}
       onLayout={({ nativeEvent }) => {
         if (!held) setHeight(nativeEvent.layout.height);
