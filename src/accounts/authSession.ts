@@ -128,8 +128,19 @@ export function leaveAccount(note: SignInNote, page: string): void {
   router.push(page);
 }
 
+/** Holds what the site keeps for whoever is signed in. */
+interface OwnedData {
+  refreshServerBots(): Promise<void>;
+}
+
+/** After a sign-in: takes the user, and shows everything as theirs. */
+export function enterAccount(user: AuthUser, provider: OwnedData): void {
+  setAuthSession({ status: "signedIn", user });
+  ownerChanged(provider);
+}
+
 /** After a sign-in or a move: asks again for everything that belongs to an owner. */
-export function ownerChanged(provider: { refreshServerBots(): Promise<void> }): void {
+export function ownerChanged(provider: OwnedData): void {
   announceOwnerChanged();
   provider.refreshServerBots();
   refreshTradingAccounts();

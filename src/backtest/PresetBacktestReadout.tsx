@@ -40,7 +40,7 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
         {tier !== "custom" && (
           <ArrowLink
             label={t("strategyFrame.openBacktest")}
-            to={backtestHref({ symbol, engine, tier }, STRATEGY_BACKTEST_SOURCE)}
+            to={backtestHref({ symbol, engine, tier })}
             testID="preset-backtest-link"
           />
         )}

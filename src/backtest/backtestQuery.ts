@@ -1,7 +1,7 @@
 import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../bots/catalog";
 import { CANONICAL_SYMBOLS } from "../market/symbols";
-import { inAnyCase } from "../platform/linkQuery";
-import { BACKTEST_DATASETS, type BacktestDataset } from "./datasets";
+import { inAnyCase, withQuery } from "../platform/linkQuery";
+import { BACKTEST_DATASETS, type BacktestDataset, STRATEGY_BACKTEST_SOURCE } from "./datasets";
 
 /** Which daily backtest the backtest page shows. Its link always says all of it. */
 export interface BacktestQuery {
@@ -24,7 +24,17 @@ export function writeBacktestQuery({ source, symbol, engine, tier }: BacktestQue
   return `${new URLSearchParams({ source, symbol, engine, preset: tier })}`;
 }
 
+/** What the backtest page is to show; it fills in what is left out. */
+interface BacktestLink {
+  symbol?: string;
+  engine?: EngineId | null;
+  tier?: Tier;
+}
+
 /** The backtest page on a market and a preset. */
-export function backtestHref(row: Omit<BacktestQuery, "source">, source: BacktestDataset): string {
-  return `/backtest?${writeBacktestQuery({ ...row, source })}`;
+export function backtestHref(
+  { symbol, engine, tier }: BacktestLink,
+  source: BacktestDataset = STRATEGY_BACKTEST_SOURCE,
+): string {
+  return withQuery("/backtest", { source, symbol, engine, preset: tier });
 }

@@ -4,6 +4,7 @@ import { useLocale, useTranslations } from "use-intl";
 import { changeTone, figures, go, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import { formatOrDash, formatSignedCurrency, formatSignedPct } from "../ui/format";
 import type { BotInstance } from "./botRecords";
+import { botHref } from "./pageLinks";
 import { useRunResult } from "./runResults";
 
 export const BOT_ROW_HEIGHT = 50;
@@ -37,7 +38,7 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID }: BotRowPr
     <Tappable
       testID={testID}
       accessibilityRole="link"
-      onPress={() => go(`/bots/${id}`)}
+      onPress={() => go(botHref(id))}
       style={[sheet.row, style]}
     >
       {mark}

@@ -3,6 +3,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { markNoticesRead, type Notice } from "../bots/notices/notices";
 import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
+import { botHref } from "../bots/pageLinks";
 import { useDataValue } from "../data/useData";
 import { figures, go, sentence, Tappable, themed, useSheet } from "../ui";
 import { DialogButton } from "./DialogButton";
@@ -18,7 +19,7 @@ export function NoticesBody({ onNavigate }: { onNavigate(): void }) {
   const [botNames] = useState(() => new Map(provider.getBots().map(({ id, name }) => [id, name])));
   const openBot = (botId: string) => {
     onNavigate();
-    go(`/bots/${encodeURIComponent(botId)}`);
+    go(botHref(botId));
   };
   return (
     <View style={sheet.body}>

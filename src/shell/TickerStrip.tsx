@@ -1,5 +1,6 @@
 import { Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { marketHref } from "../bots/pageLinks";
 import { useDataValue } from "../data/useData";
 import { figures, go, SvgX, Tappable, text, themed, useColors, useSheet } from "../ui";
 import { usePickedTickerSymbol } from "./pickedSymbol";
@@ -45,7 +46,7 @@ function TickerCell({ symbol, selected }: { symbol: TickerSymbol; selected: bool
       accessibilityRole="link"
       aria-selected={selected}
       accessibilityLabel={[symbol, price, change, ...(stale ? [staleLabel] : [])].join(" ")}
-      onPress={() => go(`/markets?symbol=${symbol}`)}
+      onPress={() => go(marketHref(symbol))}
       style={[sheet.cell, selected && sheet.selected]}
     >
       <Text style={[sheet.symbol, selected && sheet.selectedSymbol]}>{symbol}</Text>

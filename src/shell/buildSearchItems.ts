@@ -1,4 +1,6 @@
 import { presetName } from "../backtest/boards/boardTexts";
+import { buildCreateBotHref } from "../bots/create/createBotLink";
+import { botHref, marketHref, strategyHref } from "../bots/pageLinks";
 import type { CompositeDataProvider } from "../data/CompositeDataProvider";
 import type { Translate } from "../messages/catalogs";
 import type { NavEntry } from "./navigation";
@@ -61,7 +63,7 @@ function symbolItems(t: Translate, data: SearchData): SearchItem[] {
       title: symbol,
       subtitle: named ? t(`homeV2.instruments.${named}`) : symbol,
       aside: quote?.stale ? `${price} · ${stoppedLabel}` : price,
-      href: `/markets?symbol=${encodeURIComponent(symbol)}`,
+      href: marketHref(symbol),
     };
   });
 }
@@ -73,7 +75,7 @@ function strategyItems(t: Translate, data: SearchData): SearchItem[] {
     title: t(`strategy.${id}.name`),
     subtitle: t(`strategy.${id}.desc`),
     keywords: `${id} ${t(`strategy.${id}.shortName`)} ${t(`strategy.${id}.market`)}`,
-    href: `/strategies?strategy=${id}`,
+    href: strategyHref(id),
   }));
 }
 
@@ -84,7 +86,7 @@ function presetItems(t: Translate, data: SearchData): SearchItem[] {
     title: presetName(t, strategyId, tier),
     subtitle: t(`strategy.${strategyId}.market`),
     keywords: `${id} ${tier} ${strategyId}`,
-    href: `/bots/new?strategy=${strategyId}&preset=${tier}`,
+    href: buildCreateBotHref({ strategy: strategyId, preset: tier }),
   }));
 }
 
@@ -95,6 +97,6 @@ function botItems(t: Translate, data: SearchData): SearchItem[] {
     title: name,
     subtitle: [id, symbol, t(`common.${status}`)].join(" · "),
     keywords: `${strategyId} ${t(`strategy.${strategyId}.name`)}`,
-    href: `/bots/${encodeURIComponent(id)}`,
+    href: botHref(id),
   }));
 }

@@ -5,7 +5,7 @@ import { useDataValue } from "../../data/useData";
 import { router } from "../../platform/router";
 import { AlertText, Btn } from "../../ui";
 import { resetPassword } from "../authClient";
-import { ownerChanged, setAuthSession } from "../authSession";
+import { enterAccount } from "../authSession";
 import { looksLikeDigits } from "../codes";
 import { RESET_CODE_DIGITS } from "../limits";
 import { CodeField } from "./CodeField";
@@ -46,8 +46,7 @@ export function ResetForm({ email, onAskAgain }: ResetFormProps) {
     switch (result.kind) {
       case "ok":
         setStage("done");
-        setAuthSession({ status: "signedIn", user: result.user });
-        ownerChanged(provider);
+        enterAccount(result.user, provider);
         if (router.place === place) router.replace("/account");
         return;
       case "expired":

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
+import { botHref } from "../../bots/pageLinks";
 import { ArrowLink, Btn } from "../../ui";
 
 interface BotActionsProps {
@@ -22,7 +23,7 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
 
   return (
     <View style={styles.column}>
-      <ArrowLink inRow label={t("viewDetails")} to={`/bots/${id}`} testID="bot-detail-link" />
+      <ArrowLink inRow label={t("viewDetails")} to={botHref(id)} testID="bot-detail-link" />
       {status === "paused" && (
         <Btn
           label={t("startBot")}

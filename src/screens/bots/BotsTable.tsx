@@ -4,6 +4,7 @@ import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import type { TierSummary } from "../../backtest/strategyBacktest";
 import { useTierSummaries } from "../../backtest/useBacktestRows";
 import type { BotInstance } from "../../bots/botRecords";
+import { botHref } from "../../bots/pageLinks";
 import type { TextKey } from "../../messages/catalogs";
 import { AutoTable, TableText, useTokens } from "../../ui";
 import { formatCurrency } from "../../ui/format";
@@ -68,7 +69,7 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
   const rows = bots.map((bot) => ({
     key: bot.id,
     testID: `bot-row-${bot.id}`,
-    to: `/bots/${bot.id}`,
+    to: botHref(bot.id),
     cells: columns.map(({ content }) => content(bot)),
   }));
   return (

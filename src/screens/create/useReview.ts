@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslations } from "use-intl";
 import type { CreateBotInput } from "../../bots/botRecords";
 import { useBotsService } from "../../bots/botsService";
+import { botHref } from "../../bots/pageLinks";
 import { newClientRef } from "../../bots/server/createBody";
 import { setSimStartingBalance } from "../../bots/wallet/simWallet";
 import type { WalletProblem } from "../../bots/wallet/WalletField";
@@ -47,7 +48,7 @@ export function useReview(input: CreateBotInput, hasBalance: boolean) {
     setClientRef(newClientRef());
     setReviewOpen(false);
     // Whoever has gone on meanwhile isn't called back.
-    if (router.place === place) router.push(`/bots/${result.bot.id}`);
+    if (router.place === place) router.push(botHref(result.bot.id));
   }
 
   return {

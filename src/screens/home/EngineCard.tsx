@@ -3,6 +3,7 @@ import { useTranslations } from "use-intl";
 import { tierSummary } from "../../backtest/strategyBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
+import { strategyHref } from "../../bots/pageLinks";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import { Btn, EmptyBox, go, pageSheets, RoomFor, text, themed, useSheet } from "../../ui";
 import { EngineHead } from "./EngineHead";
@@ -66,7 +67,7 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
         size={12}
         label={t("homeV2.strategyDetailCta")}
         accessibilityLabel={t(`strategy.${engine}.name`)}
-        onPress={() => go(`/strategies?strategy=${engine}`)}
+        onPress={() => go(strategyHref(engine))}
         style={sheet.details}
         testID={`hv2-strategy-detail-${engine}`}
       />

@@ -1,6 +1,7 @@
 import { useTranslations } from "use-intl";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { ENGINE_IDS } from "../../bots/catalog";
+import { strategyHref } from "../../bots/pageLinks";
 import type { FitScores } from "../../market/regime";
 import { DialogButton } from "../../shell/DialogButton";
 import { go, Pairs, useProto } from "../../ui";
@@ -27,7 +28,7 @@ export function OverviewEngines({ fit, backtest }: OverviewEnginesProps) {
           fit={fit}
           onPick={(engine) => {
             closeDialog();
-            go(`/strategies?strategy=${engine}`);
+            go(strategyHref(engine));
           }}
         />
       ),

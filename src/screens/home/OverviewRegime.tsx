@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from "react-native";
 import { useTranslations } from "use-intl";
+import { marketHref } from "../../bots/pageLinks";
 import type { Regime } from "../../market/regime";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { go, useSheet } from "../../ui";
@@ -47,7 +48,7 @@ export function OverviewRegime({ symbol, regime }: OverviewRegimeProps) {
           )}
           <MoreLink
             label={t("overview.regime.open")}
-            onPress={() => go(`/markets?symbol=${symbol}`)}
+            onPress={() => go(marketHref(symbol))}
             style={styles.open}
           />
         </>

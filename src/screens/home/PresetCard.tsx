@@ -1,9 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { backtestHref } from "../../backtest/backtestQuery";
 import { presetIdOf } from "../../backtest/backtestRow";
-import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
-import { withQuery } from "../../platform/linkQuery";
 import { Btn, go, pageSheets, sentence, themed, useSheet } from "../../ui";
 import { formatSignedPct } from "../../ui/format";
 import { EngineHead } from "./EngineHead";
@@ -23,12 +22,6 @@ export function PresetCard({ preset: { engine, tier, summary, best }, rank }: Pr
   const sheet = useSheet(sheets);
   const { profitable, symbols, timeframe } = summary;
   const id = presetIdOf(engine, tier);
-  const backtestQuery = {
-    source: STRATEGY_BACKTEST_SOURCE,
-    engine,
-    preset: tier,
-    symbol: best.symbol,
-  };
   return (
     <View testID={`hv2-top-preset-${id}`} style={[page.card, sheet.card]}>
       <EngineHead
@@ -70,7 +63,7 @@ export function PresetCard({ preset: { engine, tier, summary, best }, rank }: Pr
         <MoreLink
           look="grey"
           label={t("overview.presets.open")}
-          onPress={() => go(withQuery("/backtest", backtestQuery))}
+          onPress={() => go(backtestHref({ engine, tier, symbol: best.symbol }))}
         />
       </View>
     </View>

@@ -1,5 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { marketHref, strategyHref } from "../../bots/pageLinks";
 import type { TickerRow, TickerSymbol } from "../../shell/tickerRow";
 import { useHomeViewModel } from "../../shell/useHomeViewModel";
 import {
@@ -55,7 +56,7 @@ function QuickMarket({ row, staleLabel }: { row: TickerRow; staleLabel: string }
       testID={`hv2-quick-${symbol}`}
       accessibilityRole={canOpen ? "link" : undefined}
       disabled={!canOpen}
-      onPress={() => go(isGold ? "/strategies?strategy=grid" : `/markets?symbol=${symbol}`)}
+      onPress={() => go(isGold ? strategyHref("grid") : marketHref(symbol))}
       style={sheet.row}
     >
       <View style={sheet.line}>

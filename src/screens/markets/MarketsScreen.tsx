@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
+import { marketHref } from "../../bots/pageLinks";
 import { CandlePanel } from "../../charts/candles/CandlePanel";
 import { DayFigures } from "../../data/DayFigures";
 import { MarketStatusChip } from "../../data/MarketStatusChip";
@@ -27,7 +28,7 @@ const LINK: LinkedPage<{ symbol: CanonicalSymbol }> = {
     const symbol = inAnyCase(query.get("symbol"), CANONICAL_SYMBOLS);
     return symbol ? { symbol } : before;
   },
-  write: ({ symbol }) => `/markets?symbol=${symbol}`,
+  write: ({ symbol }) => marketHref(symbol),
   asItCame: true,
 };
 

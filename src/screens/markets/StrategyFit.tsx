@@ -1,5 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { backtestHref } from "../../backtest/backtestQuery";
 import { FIT_ENGINES, type FitEngine } from "../../market/regime";
 import type { RegimeView } from "../../market/useLiveRegimes";
 import { withQuery } from "../../platform/linkQuery";
@@ -17,7 +18,7 @@ export function StrategyFit({ symbol, view: { fit, best } }: StrategyFitProps) {
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
   const createLink = withQuery("/bots/new", { symbol, strategy: best });
-  const backtestLink = withQuery("/backtest", { source: "dukascopy", symbol, engine: best });
+  const backtestLink = backtestHref({ symbol, engine: best });
   const scoreOf = (engine: FitEngine) =>
     `${t(`strategy.${engine}.shortName`)} ${fit?.[engine] ?? "—"}`;
   return (

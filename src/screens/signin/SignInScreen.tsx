@@ -2,12 +2,7 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { AuthUser } from "../../accounts/authClient";
-import {
-  ownerChanged,
-  setAuthSession,
-  takeSignInNote,
-  useAuthSession,
-} from "../../accounts/authSession";
+import { enterAccount, takeSignInNote, useAuthSession } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
 import { useDataValue } from "../../data/useData";
@@ -32,9 +27,8 @@ export function SignInScreen() {
   const provider = useDataValue((data) => data.provider);
 
   function signedIn(user: AuthUser, backupCodesLeft: number | null) {
-    setAuthSession({ status: "signedIn", user });
+    enterAccount(user, provider);
     setNote(null);
-    ownerChanged(provider);
     setFresh({ user, backupCodesLeft, profile: reconcileProfile(user) });
   }
 

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
-import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import { formatBacktestPct, formatBacktestReturn, num } from "../../backtest/figureTexts";
 import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
@@ -37,7 +36,7 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
       ]}
       rows={markets.map((market, at) => {
         const { symbol, totalReturnPct, maxDrawdownPct } = market;
-        const href = backtestHref({ symbol, engine, tier }, STRATEGY_BACKTEST_SOURCE);
+        const href = backtestHref({ symbol, engine, tier });
         return {
           key: symbol,
           testID: `strategy-markets-row-${symbol}`,

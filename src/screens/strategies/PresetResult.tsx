@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { BacktestCard } from "../../backtest/BacktestCard";
+import { backtestHref } from "../../backtest/backtestQuery";
 import { presetIdOf } from "../../backtest/backtestRow";
-import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import {
   formatBacktestReturn,
   formatTierDrawdown,
@@ -12,7 +12,6 @@ import { signedTone } from "../../backtest/signedTone";
 import type { TierSummary } from "../../backtest/strategyBacktest";
 import type { EngineId, Tier } from "../../bots/catalog";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
-import { withQuery } from "../../platform/linkQuery";
 import { ArrowLink, pageSheets, useSheet, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";
@@ -69,12 +68,7 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
         />
         <ArrowLink
           label={t("strategyFrame.openBacktest")}
-          to={withQuery("/backtest", {
-            source: STRATEGY_BACKTEST_SOURCE,
-            engine,
-            preset: tier,
-            symbol: best?.symbol,
-          })}
+          to={backtestHref({ engine, tier, symbol: best?.symbol })}
         />
       </View>
     </BacktestCard>

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
-import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
 import { TierEquityChart } from "../../charts/TierEquityChart";
@@ -75,7 +74,7 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
             color={TIER_COLORS[tier]}
             run={runs[tier]}
             row={markets[tier].find((market) => market.symbol === symbol)}
-            href={backtestHref({ symbol, engine, tier }, STRATEGY_BACKTEST_SOURCE)}
+            href={backtestHref({ symbol, engine, tier })}
           />
         ))}
       </View>
