@@ -8,6 +8,7 @@ import {
   figures,
   Pairs,
   pageSheets,
+  returnTone,
   Tappable,
   text,
   themed,
@@ -16,7 +17,6 @@ import {
   useTokens,
 } from "../ui";
 import { formatTierReturn } from "./figureTexts";
-import { signedTone } from "./signedTone";
 import type { TierSummary } from "./strategyBacktest";
 
 interface EngineCardsProps {
@@ -77,7 +77,7 @@ export function EngineCards({
             )}
             <Text testID={`${returnTestPrefix}-${id}`} style={page.smallPrint}>
               {`${t("strategyFrame.cardReturn")} \n`}
-              <Text style={[sheet.earned, { color: tokens[signedTone(summary?.medianReturnPct)] }]}>
+              <Text style={[sheet.earned, { color: tokens[returnTone(summary?.medianReturnPct)] }]}>
                 {formatTierReturn(summary)}
               </Text>
             </Text>

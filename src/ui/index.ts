@@ -6,7 +6,7 @@ export { Btn } from "./Btn";
 export { ButtonGroup } from "./ButtonGroup";
 export { bg } from "./bg";
 export { Card } from "./Card";
-export { changeTone } from "./changeTone";
+export { changeTone, returnTone } from "./changeTone";
 export { type ThemeTokens, toneStyle, useColors, useTokens } from "./colors";
 export { EmptyBox } from "./EmptyBox";
 export { exactWidth } from "./exactWidth";

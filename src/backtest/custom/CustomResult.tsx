@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { pageSheets, useAnnounced, useSheet } from "../../ui";
+import { pageSheets, returnTone, useAnnounced, useSheet } from "../../ui";
 import { formatDecimals, formatOrDash } from "../../ui/format";
 import { pct } from "../figureTexts";
 import type { BacktestResult } from "../run/backtestResult";
@@ -8,7 +8,6 @@ import { RunCurves } from "../run/RunCurves";
 import { type RunTileName, RunTiles } from "../run/RunTiles";
 import { RunTrades } from "../run/RunTrades";
 import { runPeriodText, tradesShowing } from "../run/runTexts";
-import { signedTone } from "../signedTone";
 
 const LISTED_TRADES = 10;
 
@@ -46,7 +45,7 @@ export function CustomResult({ result }: { result: BacktestResult }) {
       )}
       <RunTiles
         result={result}
-        toneOf={(pct) => signedTone(pct, "textPrimary")}
+        toneOf={(pct) => returnTone(pct, "textPrimary")}
         names={TILES}
         idPrefix="custom-bt"
         testID="custom-bt-tiles"

@@ -1,9 +1,8 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { formatBarTime } from "../../market/barTime";
-import { AutoTable, pageSheets, TableText, useSheet, useTokens } from "../../ui";
+import { AutoTable, pageSheets, returnTone, TableText, useSheet, useTokens } from "../../ui";
 import { pct } from "../figureTexts";
-import { signedTone } from "../signedTone";
 import type { BacktestResult } from "./backtestResult";
 import { formatTradePrice } from "./runFigures";
 
@@ -53,7 +52,7 @@ export function RunTrades({ result, most, long = false, testID }: RunTradesProps
           price(trade.exit),
           <TableText
             key="return"
-            tone={long ? undefined : tokens[signedTone(trade.returnPct, "textPrimary")]}
+            tone={long ? undefined : tokens[returnTone(trade.returnPct, "textPrimary")]}
           >
             {pct(trade.returnPct)}
           </TableText>,

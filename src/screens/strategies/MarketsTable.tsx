@@ -4,10 +4,9 @@ import { backtestHref } from "../../backtest/backtestQuery";
 import { formatBacktestPct, formatBacktestReturn, num } from "../../backtest/figureTexts";
 import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
-import { signedTone } from "../../backtest/signedTone";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { EngineId, Tier } from "../../bots/catalog";
-import { ArrowLink, AutoTable, TableText, useTokens } from "../../ui";
+import { ArrowLink, AutoTable, returnTone, TableText, useTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 
 interface MarketsTableProps {
@@ -47,7 +46,7 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
             <TableText key="symbol" tone={tokens.brandPrimary}>
               {symbol}
             </TableText>,
-            <TableText key="return" tone={tokens[signedTone(totalReturnPct)]}>
+            <TableText key="return" tone={tokens[returnTone(totalReturnPct)]}>
               {formatBacktestReturn(totalReturnPct)}
             </TableText>,
             <View key="drawdown" style={styles.drawdown}>

@@ -2,12 +2,11 @@ import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { presetIdOf } from "../../backtest/backtestRow";
 import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts";
-import { signedTone } from "../../backtest/signedTone";
 import { tierSummary } from "../../backtest/strategyBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
-import { ArrowLink, AutoTable, Card, TableText, useTokens } from "../../ui";
+import { ArrowLink, AutoTable, Card, returnTone, TableText, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";
 
@@ -56,7 +55,7 @@ export function PresetComparison({ backtest }: { backtest: StrategyBacktestState
               <TableText
                 key="return"
                 testID="preset-roi-readout"
-                tone={tokens[signedTone(summary?.medianReturnPct)]}
+                tone={tokens[returnTone(summary?.medianReturnPct)]}
               >
                 {formatTierReturn(summary)}
               </TableText>,

@@ -8,11 +8,10 @@ import {
   formatTierDrawdown,
   formatTierReturn,
 } from "../../backtest/figureTexts";
-import { signedTone } from "../../backtest/signedTone";
 import type { TierSummary } from "../../backtest/strategyBacktest";
 import type { EngineId, Tier } from "../../bots/catalog";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
-import { ArrowLink, pageSheets, useSheet, useTokens } from "../../ui";
+import { ArrowLink, pageSheets, returnTone, useSheet, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";
 
@@ -44,7 +43,7 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
           {
             label: t("strategyFrame.medianReturn"),
             value: formatTierReturn(summary),
-            tone: tokens[signedTone(summary?.medianReturnPct)],
+            tone: tokens[returnTone(summary?.medianReturnPct)],
             size: 18,
           },
         ],

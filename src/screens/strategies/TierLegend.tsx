@@ -3,10 +3,9 @@ import { useTranslations } from "use-intl";
 import { formatBacktestPct, formatBacktestReturn } from "../../backtest/figureTexts";
 import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
-import { signedTone } from "../../backtest/signedTone";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { Tier } from "../../bots/catalog";
-import { ArrowLink, Figure, pageSheets, useSheet, useTokens } from "../../ui";
+import { ArrowLink, Figure, pageSheets, returnTone, useSheet, useTokens } from "../../ui";
 import type { TierRun } from "./useTierRun";
 
 interface TierLegendProps {
@@ -47,7 +46,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
           <Figure
             label={t("backtest.tile.totalReturn")}
             value={formatBacktestReturn(totalReturn)}
-            tone={tokens[signedTone(totalReturn)]}
+            tone={tokens[returnTone(totalReturn)]}
             size={14}
             testID={`strategy-equity-return-${tier}`}
           />
