@@ -55,16 +55,14 @@ export function DataSourceBadge({
   );
 }
 
-const AMBER = "#f59e0b";
-
 /** The dot's colour, and what of it the box and the text take. */
 function badgePaint(says: BadgeSays, variant: BadgeVariant, tokens: ThemeTokens) {
   const tone = {
     live: tokens.gain,
-    closed: AMBER,
-    offline: AMBER,
-    stale: AMBER,
-    unavailable: AMBER,
+    closed: tokens.brandPrimary,
+    offline: tokens.brandPrimary,
+    stale: tokens.brandPrimary,
+    unavailable: tokens.brandPrimary,
     trading: tokens.brandPrimary,
     connecting: tokens.textMuted,
     backtest: tokens.textMuted,

@@ -2,13 +2,12 @@ import { StyleSheet } from "react-native";
 import { useLocale } from "use-intl";
 import { useDataValue } from "../data/useData";
 import { LIVE_SOURCE } from "../market/marketState";
-import { figures, Tag, usePick, useTokens } from "../ui";
+import { figures, Tag, useColors } from "../ui";
 import { getMarketStatusPillLabel } from "./getMarketStatusPillLabel";
 
 /** The state of the price feed, in the shell header. */
 export function MarketStatusPill() {
-  const tokens = useTokens();
-  const grey = usePick()("#747c86", "#969da8");
+  const { brandPrimary, gain, idle, borderSubtle } = useColors();
   const locale = useLocale();
   const { source, state, ageSec } = useDataValue((data) => data.marketState);
   const quotesCount = useDataValue(
@@ -22,11 +21,11 @@ export function MarketStatusPill() {
     locale,
   });
   const color = {
-    simulated: tokens.brandPrimary,
-    live: tokens.gain,
-    closed: "#f59e0b",
-    offline: grey,
-    connecting: grey,
+    simulated: brandPrimary,
+    live: gain,
+    closed: brandPrimary,
+    offline: idle,
+    connecting: idle,
   }[status];
   return (
     <Tag
@@ -34,7 +33,7 @@ export function MarketStatusPill() {
       tone={color}
       dot
       lines={1}
-      style={[styles.pill, color === grey && { borderColor: tokens.borderSubtle }]}
+      style={[styles.pill, color === idle && { borderColor: borderSubtle }]}
       textStyle={styles.text}
     >
       {text}

@@ -171,7 +171,7 @@ const sheets = themed((c, pick) => ({
   },
   litLink: { backgroundColor: pick("rgba(230,182,79,0.12)", "#fff6e2") },
   label: { ...text(12, pick("#9fa4ad", "#4e5055")), flexShrink: 1 },
-  litLabel: { color: pick("#e8bf61", "#ba831f"), fontWeight: "600" },
+  litLabel: { color: c.pickedText, fontWeight: "600" },
   spacer: { flexGrow: 1, minHeight: 20 },
   card: {
     marginTop: 20,

@@ -11,7 +11,7 @@ export function useFrameLook(kind: FrameKind) {
       page: colors.page,
       bar: colors.topbar,
       text: colors.ink,
-      litTab: pick("#e8bf61", "#9a6b14"),
+      litTab: colors.pickedText,
       marker: colors.gold,
       faintIcon: tokens.textMuted,
       backdrop: "rgba(24,32,46,0.35)",
@@ -23,7 +23,7 @@ export function useFrameLook(kind: FrameKind) {
     text: tokens.textPrimary,
     litTab: pick("#f59e0b", "#b45309"),
     marker: tokens.brandPrimary,
-    faintIcon: pick("#747c86", "#969da8"),
+    faintIcon: colors.idle,
     backdrop: "rgba(0,0,0,0.4)",
   };
 }

@@ -44,6 +44,8 @@ export interface SharedColors {
   pickedText: string;
   pickedFill: string;
   cardBorder: string;
+  /** What stands still: a paused bot, a feed without prices. */
+  idle: string;
   /** A table's column heads and the rules between its rows. */
   headText: string;
   rowLine: string;
@@ -120,6 +122,7 @@ const SHARED: Record<Theme, SharedColors> = {
     pickedText: "#e8bf61",
     pickedFill: "rgba(71,56,25,0.6)",
     cardBorder: "#252a32",
+    idle: "#747c86",
     headText: "#828c99",
     rowLine: "#242a33",
   },
@@ -130,6 +133,7 @@ const SHARED: Record<Theme, SharedColors> = {
     pickedText: "#9a6b14",
     pickedFill: "#fff5df",
     cardBorder: "#eeeff1",
+    idle: "#969da8",
     headText: "#6b7280",
     rowLine: "#f5f5f5",
   },
@@ -140,7 +144,7 @@ export const THEME_COLORS: Record<Theme, ThemeColors> = {
   light: { ...COLORS.light, ...TOKENS.light, ...SHARED.light },
 };
 
-export function useColors(): ColorPalette {
+export function useColors(): ThemeColors {
   return THEME_COLORS[useTheme().theme];
 }
 

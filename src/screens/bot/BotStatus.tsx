@@ -76,6 +76,6 @@ function likelyRun(bot: BotInstance, timeframe: EngineTimeframe): RunStatus {
 const sheets = themed((c) => ({
   lines: { gap: 6 },
   line: sentence(12.5, c.textSecondary),
-  warning: { color: "#f59e0b" },
+  warning: { color: c.brandPrimary },
   loss: { color: c.loss },
 }));

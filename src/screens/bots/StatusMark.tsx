@@ -1,16 +1,15 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import { TableText, usePick, useTokens } from "../../ui";
+import { TableText, useColors } from "../../ui";
 
 export function StatusMark({ status }: Pick<BotInstance, "status">) {
   const t = useTranslations("common");
-  const { gain, loss, textSecondary } = useTokens();
-  const grey = usePick()("#747c86", "#969da8");
+  const { gain, loss, idle, textSecondary } = useColors();
   const [dot, label] = {
     running: [gain, gain],
     stopped: [loss, loss],
-    paused: [grey, textSecondary],
+    paused: [idle, textSecondary],
   }[status] as [string, string];
   return (
     <View testID="bot-status" style={styles.row}>

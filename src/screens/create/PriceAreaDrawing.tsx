@@ -4,7 +4,7 @@ import { Defs, Line, LinearGradient, Stop, Svg } from "react-native-svg";
 import { SafePath } from "../../charts/SafePath";
 import type { PriceSeries } from "../../data/createPriceSeriesReader";
 import type { Quote } from "../../market/quote";
-import { F, text, themed, useSheet } from "../../ui";
+import { F, text, themed, useSheet, useTokens } from "../../ui";
 import { AREA_WIDTH, priceArea } from "./priceArea";
 
 interface PriceAreaDrawingProps {
@@ -13,14 +13,17 @@ interface PriceAreaDrawingProps {
   height: number;
 }
 
-const AMBER = "#f59e0b";
-
 /** The line stretches with the screen; the prices beside it keep their size. */
 export function PriceAreaDrawing({ series, quote, height }: PriceAreaDrawingProps) {
   const sheet = useSheet(sheets);
+  const { brandPrimary } = useTokens();
   const gradient = useId();
   const { low, high, line, area, live, labels } = priceArea(series, quote, height);
-  const stroke = { fill: "none", stroke: AMBER, vectorEffect: "non-scaling-stroke" } as const;
+  const stroke = {
+    fill: "none",
+    stroke: brandPrimary,
+    vectorEffect: "non-scaling-stroke",
+  } as const;
   return (
     <View style={[sheet.chart, { height }]}>
       <View style={sheet.plot}>
@@ -32,8 +35,8 @@ export function PriceAreaDrawing({ series, quote, height }: PriceAreaDrawingProp
         >
           <Defs>
             <LinearGradient id={gradient} x1={0} y1={0} x2={0} y2={1}>
-              <Stop offset={0} stopColor={AMBER} stopOpacity={0.32} />
-              <Stop offset={1} stopColor={AMBER} stopOpacity={0} />
+              <Stop offset={0} stopColor={brandPrimary} stopOpacity={0.32} />
+              <Stop offset={1} stopColor={brandPrimary} stopOpacity={0} />
             </LinearGradient>
           </Defs>
           <SafePath d={area} fill={`url(#${gradient})`} />
@@ -94,7 +97,7 @@ const sheets = themed((c) => ({
     width: 58,
     height: 18,
     borderRadius: 4,
-    backgroundColor: AMBER,
+    backgroundColor: c.brandPrimary,
   },
   tagText: { ...text(10, "#ffffff", "700"), fontFamily: F.mono },
   /** Read out and tested, not seen. */

@@ -114,7 +114,7 @@ const sheets = themed((c, pick) => ({
     minHeight: 56,
     paddingHorizontal: 4,
     borderWidth: 1,
-    borderColor: pick("#252b33", "#f1f1f1"),
+    borderColor: c.cardBorder,
     borderRadius: 8,
     backgroundColor: pick("rgba(17,22,28,0.6)", "rgba(255,255,255,0.7)"),
   },

@@ -32,7 +32,7 @@ const sheets = themed((c, pick) => ({
     gap: 9,
     padding: 11,
     borderWidth: 1,
-    borderColor: pick("#252b33", "#f1f1f1"),
+    borderColor: c.cardBorder,
     borderRadius: 8,
     backgroundColor: pick("#11161c", "transparent"),
   },

@@ -52,6 +52,6 @@ const sheets = themed((c) => ({
     borderRadius: 3,
   },
   ticked: { borderColor: c.brandPrimary, backgroundColor: c.brandPrimary },
-  tick: { ...text(11, "#171717", "700"), lineHeight: 13 },
+  tick: { ...text(11, c.onBrand, "700"), lineHeight: 13 },
   label: { ...sentence(12, c.textPrimary), flexShrink: 1 },
 }));
