@@ -207,7 +207,7 @@ const asSetup = recordReader(
   { expiresInSec: orElse(asNumber, 900) },
 );
 
-/** `isOn`: the app of another phone stands in for the code until then. */
+/** Ends what was begun. `isOn` says that it moves the app, which another phone has until then. */
 export async function confirmAuthenticatorChange(code: string, isOn: boolean) {
   const reply = await post("totp/confirm", { code });
   if (succeeded(reply)) {
