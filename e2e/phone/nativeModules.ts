@@ -50,6 +50,7 @@ export function expoModules(
       NativeRequest: siteRequest(siteOrigin, requests),
       NativeResponse: SiteResponse,
     },
+    ExpoNavigationBar: { setStyle() {}, setHidden() {} },
     ExpoSQLite: {
       defaultDatabaseDirectory: "/",
       ensureDatabasePathExistsAsync() {},

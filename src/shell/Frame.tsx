@@ -5,6 +5,7 @@ import { useTranslations } from "use-intl";
 import { useDataValue } from "../data/useData";
 import { onBackButton } from "../platform/backButton";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
+import { NavigationBar } from "../platform/navigationBar";
 import { router, usePlace } from "../platform/router";
 import { type FrameDialog, type FrameServices, ProtoProvider, usePick } from "../ui";
 import { BottomTabs, tabsHeight } from "./BottomTabs";
@@ -86,6 +87,7 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   return (
     <ProtoProvider value={services}>
       <StatusBar barStyle={pick("light-content", "dark-content")} />
+      <NavigationBar style={pick("light", "dark")} />
       <View
         style={[
           styles.frame,

@@ -1,0 +1,2 @@
+/** A browser's buttons are its own affair. */
+export const NavigationBar = () => null;
