@@ -94,6 +94,12 @@ test("what is awaited of a bot is neither called none nor moves the page", async
   expect(await places(page, "[data-testid$=-tile]")).toEqual(tiles);
 });
 
+test("the home page brings a device bot's result up to date", async ({ page }) => {
+  await keepDeviceBot(page);
+  await page.goto("/");
+  await expect(page.getByTestId("hv2-bots-pnl")).toHaveText(/^\+\$\d+\.\d\d \(\+\d\.\d\d%\)$/);
+});
+
 test("a pause that the device can't store is no pause", async ({ page }) => {
   await keepDeviceBot(page);
   await page.goto("/bots/bot_grid");

@@ -48,6 +48,7 @@ export class DeviceBotRun {
   private held: ClosedBars | null = null;
   /** Bars have closed that are still to come: no price of now meets the positions of then. */
   private isBehind = false;
+  /** Bars are on their way: what waits for them isn't out of reach. */
   private isAsking = true;
   private askAgain = () => {};
 

@@ -35,16 +35,16 @@ test("a first run is asked for after seven seconds, then every fifteen", async (
   expect(fetchBotDetail).toHaveBeenCalledTimes(4);
 });
 
-test("a failure keeps what is shown and says why", async () => {
+test("a second failure in a row keeps what is shown and says why", async () => {
   const failed = { ok: false, code: "unavailable" } as const;
-  const { state, stop, fetchBotDetail } = follow(failed, { summary }, failed);
-  await vi.advanceTimersByTimeAsync(0);
-  expect(state.get()).toMatchObject({ status: "unavailable", serverError: "unavailable" });
-  await vi.advanceTimersByTimeAsync(15_000);
+  const { state, stop, fetchBotDetail } = follow(failed, { summary }, failed, failed);
+  await vi.advanceTimersByTimeAsync(2500);
+  expect(state.get()).toMatchObject({ status: "ready", serverError: null });
+  await vi.advanceTimersByTimeAsync(12_500);
   expect(state.get().serverError).toBeNull();
-  await vi.advanceTimersByTimeAsync(15_000);
+  await vi.advanceTimersByTimeAsync(2500);
   expect(state.get()).toMatchObject({ status: "ready", summary, serverError: "unavailable" });
   stop();
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(fetchBotDetail).toHaveBeenCalledTimes(3);
+  expect(fetchBotDetail).toHaveBeenCalledTimes(4);
 });

@@ -4,6 +4,8 @@ import type { BotSimulationState, RunProvider } from "./botSimulationState";
 import { reportRun } from "./reportRun";
 
 const READ_MS = 15_000;
+/** One lost answer says little: it counts when the next one, soon after, is lost too. */
+const RETRY_MS = 2500;
 
 /** Reads a bot-server bot's detail again and again, until the returned function is called. */
 export function followServerBot(
@@ -13,10 +15,15 @@ export function followServerBot(
 ): () => void {
   let isOver = false;
   let firstRun: ReturnType<typeof setTimeout> | undefined;
+  let retry: ReturnType<typeof setTimeout> | undefined;
 
-  async function read(): Promise<void> {
+  async function read(isRetry = false): Promise<void> {
     const detail = await provider.fetchBotDetail(id);
     if (isOver) return;
+    if (!detail.ok && !isRetry) {
+      retry = setTimeout(read, RETRY_MS, true);
+      return;
+    }
     const summary = detail.ok ? detail.summary : null;
     if (detail.ok && summary) {
       reportRun(detail.bot, summary, provider);
@@ -41,5 +48,6 @@ export function followServerBot(
     isOver = true;
     clearInterval(timer);
     clearTimeout(firstRun);
+    clearTimeout(retry);
   };
 }
