@@ -149,12 +149,12 @@ export class LiveTradingProvider {
     const mode = this.mode();
     const { wallet, hidden, stale } = this.server.snapshot();
     const isOn = mode === "server";
-    const isChecking = mode === "checking";
+    const last = lastServerBots.get();
     return {
       mode,
       wallet: isOn ? wallet : null,
       movable: this.hasServer() && mode !== "unreachable" ? movableIds().length : 0,
-      awaitedBots: (isChecking && lastServerBots.get()) || 0,
+      awaitedBots: mode === "checking" && typeof last === "number" ? last : 0,
       hiddenServerBots: mode === "browser" && hidden,
       stale: isOn && stale,
     };
@@ -227,7 +227,7 @@ export class LiveTradingProvider {
   /** Whether there is a bot server, or was one the last time as long as nothing else is known. */
   private hasServer(): boolean {
     const mode = this.mode();
-    return mode === "checking" ? lastServerBots.get() !== null : mode !== "browser";
+    return mode === "checking" ? typeof lastServerBots.get() === "number" : mode !== "browser";
   }
 
   private toInstance(bot: ServerBot): BotInstance {

@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState } from "react";
+import { useEffect, useState } from "react";
 import { useDataValue } from "../data/useData";
 import { onAppEvent } from "../platform/appEvents";
 import {
@@ -18,13 +18,6 @@ export function useBotsService(): BotsServiceStatus {
     return onAppEvent(BOTS_CHANGED_EVENT, read);
   }, [provider]);
   return status;
-}
-
-/** A number that grows whenever the bot server's bots may have changed. */
-export function useBotsVersion(): number {
-  const [version, grow] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => onAppEvent(BOTS_CHANGED_EVENT, grow), []);
-  return version;
 }
 
 /** Whether the user's bots live on the bot server, also while it can't be reached. */

@@ -7,7 +7,10 @@ import { serverBot, serverId } from "../testBots";
 import type { BotCreateBody } from "./createBody";
 import { BOTS_CHANGED_EVENT, ServerBots } from "./ServerBots";
 
-beforeEach(() => vi.useFakeTimers());
+beforeEach(() => {
+  localStorage.clear();
+  vi.useFakeTimers();
+});
 afterEach(() => vi.useRealTimers());
 
 const WALLET = { balanceUsd: 900, startingBalanceUsd: 1000, setAt: null, currency: "USD" };
@@ -62,6 +65,15 @@ test.each([
   const { client } = clientOf({ [LIST]: answer });
   expect(await client.settled()).toBe(state.mode);
   expect(client.snapshot()).toMatchObject(state);
+});
+
+test("without a connection, a site that had no bot server still has none", async () => {
+  await clientOf({ [LIST]: { enabled: false } }).client.settled();
+  const { client, answers } = clientOf({});
+  expect(await client.settled()).toBe("off");
+  answers[LIST] = listOf("1");
+  await vi.advanceTimersByTimeAsync(2500);
+  expect(client.snapshot().mode).toBe("on");
 });
 
 test("waits ten seconds for a first answer", async () => {

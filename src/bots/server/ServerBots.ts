@@ -56,8 +56,10 @@ export type ServerBotDetail = BotsResult<{
   orders: RunnerOrder[] | null;
 }>;
 
-/** How many bots the server had when it last answered, null without a server. */
-export const lastServerBots = storedJson("halvoquin_bot_server_v1", asNumber);
+/** How many bots the server had when it last answered, or that it was off; null before that. */
+export const lastServerBots = storedJson("halvoquin_bot_server_v1", (value) =>
+  value === "off" ? value : asNumber(value),
+);
 
 const STATUS_AFTER = {
   pause: ["paused"],
@@ -228,8 +230,8 @@ export class ServerBots {
       this.askAfterFirstRun(bots);
     } else if (reply.status === 404 && botsErrorCode(body) === null) {
       this.takeAnswer({ mode: "off", hidden: false });
-    } else if (reply.status !== 0 || this.snapshot().mode !== "off") {
-      this.takeLoss();
+    } else {
+      this.takeLoss(reply);
     }
   }
 
@@ -237,16 +239,19 @@ export class ServerBots {
     this.losses = 0;
     this.set({ stale: false, ...part });
     const { mode, bots } = this.snapshot();
-    const count = mode === "on" ? bots.filter((bot) => bot.mode !== "pilot").length : null;
-    if (count !== lastServerBots.get()) lastServerBots.set(count);
+    const last = mode === "on" ? bots.filter((bot) => bot.mode !== "pilot").length : "off";
+    if (last !== lastServerBots.get()) lastServerBots.set(last);
   }
 
   /** What was known stands for a few tries; where nothing was, the server is out of reach. */
-  private takeLoss(): void {
+  private takeLoss({ status }: JsonReply): void {
     this.losses += 1;
     const isPatient = this.losses < MAX_LOSSES;
     const { mode } = this.snapshot();
-    this.set({ stale: true, mode: isPatient && mode !== "checking" ? mode : "unreachable" });
+    const wasOff = mode === "off" || (mode === "checking" && lastServerBots.get() === "off");
+    // Without a connection there is no other server either.
+    if (wasOff && status === 0) this.set({ mode: "off" });
+    else this.set({ stale: true, mode: isPatient && mode === "on" ? mode : "unreachable" });
     if (isPatient) setTimeout(this.look, RETRY_MS);
   }
 
