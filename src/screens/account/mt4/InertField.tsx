@@ -21,6 +21,8 @@ export function InertField({ label, placeholder, end, testID }: InertFieldProps)
         testID={testID}
         accessibilityRole="button"
         accessibilityLabel={label}
+        accessibilityValue={placeholder ? { text: placeholder } : undefined}
+        hitSlop={{ top: 2, bottom: 2 }}
         onPress={useNotWiredYet()}
         style={sheet.box}
       >
@@ -35,5 +37,5 @@ export function InertField({ label, placeholder, end, testID }: InertFieldProps)
 
 const sheets = themed((c) => ({
   box: { ...fieldBox(c), flexDirection: "row", alignItems: "center", gap: 8 },
-  placeholder: { ...text(13, c.textMuted), flexGrow: 1, flexShrink: 1 },
+  placeholder: { ...text(13, c.textSecondary), flexGrow: 1, flexShrink: 1 },
 }));
