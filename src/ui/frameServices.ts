@@ -21,15 +21,17 @@ export interface FrameServices {
   openSearch(): void;
 }
 
+/** Moves the page, or the body of the dialog, that something stands in. */
 export interface PageScroll {
-  /** Scrolls until a part of the page has its top in sight, with some room above it. */
+  toTop(): void;
+  /** Scrolls until a part of it has its top in sight, with some room above it. */
   bringIntoView(part: RefObject<View | null>, room?: number): void;
   /** Moves on by a distance at once. */
   scrollBy(distance: number): void;
 }
 
 const FrameContext = createContext<FrameServices | null>(null);
-const ScrollContext = createContext<PageScroll>({ bringIntoView() {}, scrollBy() {} });
+const ScrollContext = createContext<PageScroll>({ toTop() {}, bringIntoView() {}, scrollBy() {} });
 
 export const ProtoProvider = FrameContext.Provider;
 export const PageScrollProvider = ScrollContext.Provider;
@@ -40,7 +42,7 @@ export function useProto(): FrameServices {
   return services;
 }
 
-/** Outside the screen's area its scrolling does nothing. */
+/** Does nothing where nothing scrolls. */
 export function usePageScroll(): PageScroll {
   return use(ScrollContext);
 }
