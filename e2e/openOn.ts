@@ -1,16 +1,22 @@
 import { once } from "node:events";
 import type { AddressInfo } from "node:net";
 import type { Page } from "@playwright/test";
+import type { Scenario } from "../site/scenario";
 import { servePreview } from "../site/servePreview";
 
 /** Opens the app at another time, on a site of its own. */
-export async function openOn(page: Page, time: number, path: string): Promise<void> {
+export async function openOn(
+  page: Page,
+  time: number,
+  path: string,
+  scenario: Partial<Scenario> = {},
+): Promise<void> {
   const site = servePreview(0);
   await once(site, "listening");
   const { port } = site.address() as AddressInfo;
   const origin = `http://127.0.0.1:${port}`;
   await page.request.put(`${origin}/api/test/scenario`, {
-    data: { clock: { aheadMs: time - Date.now() } },
+    data: { ...scenario, clock: { aheadMs: time - Date.now() } },
   });
   await page.clock.install({ time });
   await page.goto(origin + path);

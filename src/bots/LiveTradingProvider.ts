@@ -244,7 +244,7 @@ export class LiveTradingProvider {
         botId: id,
         kind: "create",
         atUtc: Date.parse(createdAt) || Date.now(),
-        amount: isOnAccount(result.bot) ? undefined : investment,
+        ...(isOnAccount(result.bot) ? { onAccount: true } : { amount: investment }),
         params,
       });
     }
@@ -311,8 +311,14 @@ export class LiveTradingProvider {
       : setDeviceBotStatus(id, STATUS_AFTER[action]);
     if (result.ok) {
       const atUtc = Date.now();
-      const price = action === "stop" ? (this.priceOf(result.bot.symbol) ?? undefined) : undefined;
-      appendSimEvent({ id: `${action}:${id}:${atUtc}`, botId: id, kind: action, atUtc, price });
+      appendSimEvent({
+        id: `${action}:${id}:${atUtc}`,
+        botId: id,
+        kind: action,
+        atUtc,
+        price: action === "stop" ? (this.priceOf(result.bot.symbol) ?? undefined) : undefined,
+        onAccount: isOnAccount(result.bot) || undefined,
+      });
     }
     return result;
   }

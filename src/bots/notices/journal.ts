@@ -23,6 +23,8 @@ export interface SimEvent {
   realizedPnl?: number;
   /** What the market stood at when a bot on this device was stopped. */
   price?: number;
+  /** The bot traded on a connected trading account, so nothing about this is simulated. */
+  onAccount?: true;
   simulation: true;
   storedLocally: true;
 }
@@ -54,6 +56,7 @@ const readEvent: (value: unknown) => SimEvent | null = recordReader(
     position: optional(readPosition),
     realizedPnl: optional(asNumber),
     price: optional(asPositive),
+    onAccount: optional(oneOf([true])),
   },
 );
 

@@ -1,20 +1,28 @@
 import { useEffect, useRef, useState } from "react";
-import { Text, View } from "react-native";
+import { Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useOwnerAccount } from "../../accounts/operator/useOwnerAccount";
 import { useTradeStatus } from "../../accounts/tradeStatus";
-import { readSimJournal } from "../../bots/notices/journal";
+import { usePaperJournal } from "../../bots/notices/usePaperJournal";
 import { useLinkedQuery } from "../../platform/useLinkedQuery";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { ButtonGroup, Heading, pageSheets, usePageScroll, useSheet } from "../../ui";
-import { ACCOUNT_LINK, type AccountTab } from "./accountLink";
+import { ACCOUNT_LINK, ACCOUNT_TABS, type AccountTab } from "./accountLink";
+import { BookSwitch } from "./books/BookSwitch";
+import { NO_FILTER } from "./books/Filters";
+import { History } from "./books/History";
+import { Mt4Positions } from "./books/Mt4Positions";
+import { SimPositions } from "./books/SimPositions";
 import { Mt4ConnectCard } from "./mt4/Mt4ConnectCard";
 import { OwnerMt4AccountPanel } from "./mt4/OwnerMt4AccountPanel";
 import { Overview } from "./overview/Overview";
 import { AccountSettings } from "./settings/AccountSettings";
 
-/** The tabs that have something to show so far. */
-const TABS: AccountTab[] = ["overview", "settings"];
+/**
+ * What the tabs and the frame take of the window at least. A tab with little in it fills the rest, so
+ * that the page needn't scroll back when it opens and the tabs stay under the finger.
+ */
+const AROUND_PANEL = 220;
 
 /** Everything that is about the user. */
 export function AccountScreen() {
@@ -22,19 +30,22 @@ export function AccountScreen() {
   const page = useSheet(pageSheets);
   const { bringIntoView } = usePageScroll();
   const { view, show } = useLinkedQuery(ACCOUNT_LINK);
+  const { tab, book } = view;
   const owner = useOwnerAccount();
   const tradeStatus = useTradeStatus();
-  const tab = TABS.includes(view.tab) ? view.tab : "overview";
+  const journal = usePaperJournal();
+  const [typed, setTyped] = useState(NO_FILTER);
+  const [editsProfile, setEditsProfile] = useState(false);
+  const { height } = useWindowDimensions();
   const ownerCard = useRef<View>(null);
   const tabs = useRef<View>(null);
   const pressed = useRef<AccountTab>("overview");
-  const [editsProfile, setEditsProfile] = useState(false);
 
   // A link that names a tab leads to it, past what stands above. Pressing a tab moves nothing.
   useEffect(() => {
-    if (view.tab !== "overview" && view.tab !== pressed.current) bringIntoView(tabs, 12);
-    pressed.current = view.tab;
-  }, [view.tab, bringIntoView]);
+    if (tab !== "overview" && tab !== pressed.current) bringIntoView(tabs, 12);
+    pressed.current = tab;
+  }, [tab, bringIntoView]);
 
   function press(next: AccountTab) {
     pressed.current = next;
@@ -59,31 +70,42 @@ export function AccountScreen() {
           tabs
           look="filled"
           tall
+          columns={2}
           label={t("account.center.tabsLabel")}
-          options={TABS.map((id) => ({ id, label: t(`account.center.tab.${id}`) }))}
+          options={ACCOUNT_TABS.map((id) => ({ id, label: t(`account.center.tab.${id}`) }))}
           value={tab}
           onChange={press}
           testPrefix="account-tab"
         />
       </View>
-      {tab === "overview" && (
-        <Overview
-          owner={owner}
-          journal={readSimJournal()}
-          onEditProfile={() => {
-            setEditsProfile(true);
-            show({ tab: "settings" });
-          }}
-        />
-      )}
-      {tab === "settings" && (
-        <AccountSettings
-          focusName={editsProfile}
-          onNameFocused={() => setEditsProfile(false)}
-          owner={owner.status}
-          onShowOwner={() => bringIntoView(ownerCard)}
-        />
-      )}
+      <View style={{ gap: 16, minHeight: height - AROUND_PANEL }}>
+        {(tab === "positions" || tab === "history") && (
+          <BookSwitch book={book} onChange={(next) => show({ book: next })} />
+        )}
+        {tab === "overview" && (
+          <Overview
+            owner={owner}
+            journal={journal}
+            onEditProfile={() => {
+              setEditsProfile(true);
+              show({ tab: "settings" });
+            }}
+          />
+        )}
+        {tab === "positions" &&
+          (book === "mt4" ? <Mt4Positions owner={owner} /> : <SimPositions />)}
+        {tab === "history" && (
+          <History book={book} owner={owner} journal={journal} typed={typed} onType={setTyped} />
+        )}
+        {tab === "settings" && (
+          <AccountSettings
+            focusName={editsProfile}
+            onNameFocused={() => setEditsProfile(false)}
+            owner={owner.status}
+            onShowOwner={() => bringIntoView(ownerCard)}
+          />
+        )}
+      </View>
     </View>
   );
 }

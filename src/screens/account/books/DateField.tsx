@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { Field, Lucide, themed, useSheet, useTokens } from "../../ui";
+import { Field, Lucide, themed, useSheet, useTokens } from "../../../ui";
 import { maskDate } from "./typedDate";
 
 interface DateFieldProps {

@@ -1,4 +1,4 @@
-import { digitsOf } from "../../accounts/codes";
+import { digitsOf } from "../../../accounts/codes";
 
 const DIGITS = 8;
 

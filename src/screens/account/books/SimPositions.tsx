@@ -1,0 +1,43 @@
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { formatLots } from "../../../accounts/operator/orderTexts";
+import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../../bots/botsService";
+import { BotRuns } from "../../../bots/runner/BotRuns";
+import { useBots } from "../../../bots/useBots";
+import { usePositions } from "../../../bots/usePositions";
+import { ArrowLink, pageSheets, useSheet } from "../../../ui";
+import { formatSignedCurrency } from "../../../ui/format";
+import { Entry } from "./Entry";
+
+/** The open positions of the bots on simulated money. */
+export function SimPositions() {
+  const t = useTranslations();
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const service = useBotsService();
+  const { bots } = useBots(readPaperBots);
+  const positions = usePositions();
+  const outOfSight = serverBotsOutOfSight(service);
+  return (
+    <View testID="account-sim-positions" style={{ gap: 8 }}>
+      <BotRuns bots={bots} />
+      <Text style={page.note}>{t("account.center.simPositionsNote")}</Text>
+      <ArrowLink label={t("account.center.openPositionsPage")} to="/positions" />
+      {outOfSight && <Text style={page.note}>{t(`bots.server.${outOfSight}`)}</Text>}
+      {positions.length === 0 && !outOfSight && (
+        <Text style={page.note}>
+          {t(service.mode === "checking" ? "common.loading" : "positions.noPositions")}
+        </Text>
+      )}
+      {positions.map(({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (
+        <Entry
+          key={id}
+          testID={`account-sim-position-${id}`}
+          title={`${symbol} · ${t(direction === "long" ? "botDetail.directionLong" : "botDetail.directionShort")}`}
+          lines={[botName || botId, `${t("botDetail.lots")}: ${formatLots(lots)}`]}
+          result={`${t("account.center.simPnl")}: ${formatSignedCurrency(pnlUsd, "USD", locale)}`}
+        />
+      ))}
+    </View>
+  );
+}
