@@ -1,5 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { useBotsService } from "../../bots/botsService";
 import { formatWalletAmount, SIM_WALLET_CURRENCY } from "../../bots/wallet/simWallet";
 import { ButtonGroup, fieldBox, NumberField, text, themed, useSheet } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
@@ -11,15 +12,17 @@ export function CapitalField({ model }: { model: CreateModel }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { balance } = model;
-  const available =
+  // Whoever has bots on the server has a balance there; its room is kept until the server answers.
+  const isAwaited = useBotsService().awaitedBots > 0;
+  const amount =
     balance === null
-      ? undefined
-      : `${t("botConfig.availableBalance")}: ${formatWalletAmount(balance)} ${SIM_WALLET_CURRENCY}`;
+      ? isAwaited && t("common.loading")
+      : `${formatWalletAmount(balance)} ${SIM_WALLET_CURRENCY}`;
   return (
     <View style={sheet.capital}>
       <NumberField
         label={t("botConfig.capitalLabel")}
-        note={available}
+        note={amount ? `${t("botConfig.availableBalance")}: ${amount}` : undefined}
         value={model.investmentText}
         onChangeValue={model.changeCapital}
         error={model.capitalErrorText}
@@ -31,13 +34,14 @@ export function CapitalField({ model }: { model: CreateModel }) {
         }
         testID="capital-input"
       />
-      {balance !== null && (
+      {amount && (
         <ButtonGroup
           label={t("botConfig.capitalLabel")}
           labelHidden
           columns={4}
           options={QUICK_FILLS}
           onChange={(percent) => model.handleQuickFill(Number(percent))}
+          disabled={balance === null}
           testPrefix="quickfill"
         />
       )}

@@ -80,5 +80,5 @@ const sheets = themed((c) => ({
   value: { ...text(30, c.textPrimary, "700"), ...figures },
   since: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   change: { ...text(13, undefined, "500"), ...figures },
-  pricePlaceholder: { width: 128, height: 51, borderRadius: 6, backgroundColor: c.bgElevated },
+  pricePlaceholder: { width: 128, height: 52, borderRadius: 6, backgroundColor: c.bgElevated },
 }));
