@@ -11,9 +11,9 @@ interface StoppedRun extends SimulationInput {
 }
 
 /**
- * The input of a simulation whose bot may have been stopped. Its positions are closed at the price that
- * was on the screen then, after all the bars before it. Until both are known the stop has to wait: what
- * a bot is once closed at, it is closed at for good.
+ * The input of a simulation whose bot may have been stopped. Its positions are closed for good, so it
+ * happens after all the bars before the stop and at the price that was on the screen then; until both
+ * are known, the stop is left out.
  */
 export function settleStop({ askedMs, isMarketClosed, ...input }: StoppedRun): SimulationInput {
   const { events, bars, timeframe, offset, checkpoint } = input;
