@@ -1,9 +1,14 @@
 import { roundTo } from "../../platform/roundTo";
 import { formatDecimals } from "../../ui/format";
 
-/** "1,234.50 USD". It is rounded before its sign is written, which no "-0.00" gets. */
+/** Rounded before its sign is written, so that nothing reads "-0.00". */
+export function wholeCents(amount: number): number {
+  return roundTo(amount, 2) || 0;
+}
+
+/** "1,234.50 USD". */
 export function money(amount: number, currency: string | null): string {
-  const text = formatDecimals(roundTo(amount, 2) || 0, "en-US", 2);
+  const text = formatDecimals(wholeCents(amount), "en-US", 2);
   return currency ? `${text} ${currency}` : text;
 }
 
