@@ -14,6 +14,7 @@ const PAGES = {
   "/markets": "Tick volume",
   "/account": "This MT4 view is read-only. It does not create bots or send orders.",
   "/pilot": "Semi-automatic trading on the four engines.",
+  "/leaderboard": "Compare the official presets, then use the parameters of one",
   "/account?tab=settings": "Your name and colour are saved in this browser only.",
   "/signin": "Forgot password?",
   "/backtest": "Daily backtests of the 12 official presets on real prices.",

@@ -12,6 +12,8 @@ interface BacktestCardProps {
   end?: ReactNode;
   /** Row by row. */
   figures: readonly (readonly ComponentProps<typeof Figure>[])[];
+  /** Sets it off from the page, for a card that stands in no other. */
+  filled?: boolean;
   testID: string;
   /** Below the figures: notes, and where the card leads. */
   children?: ReactNode;
@@ -19,13 +21,13 @@ interface BacktestCardProps {
 
 /** What a preset made, as one of several in a list. */
 export function BacktestCard(props: BacktestCardProps) {
-  const { title, subtitle, start, end, figures, testID, children } = props;
+  const { title, subtitle, start, end, figures, filled, testID, children } = props;
   const page = useSheet(pageSheets);
   return (
-    <View testID={testID} style={[page.outline, styles.card]}>
+    <View testID={testID} style={[filled ? page.panel : page.outline, styles.card]}>
       <View style={[styles.row, styles.head]}>
         {start}
-        <View style={styles.titles}>
+        <View style={[styles.titles, start !== undefined && styles.beside]}>
           <Text style={page.boxTitle}>{title}</Text>
           {subtitle && <Text style={page.smallPrint}>{subtitle}</Text>}
         </View>
@@ -49,4 +51,6 @@ const styles = StyleSheet.create({
   /** As high as a warning that may stand in it. */
   head: { flexWrap: "wrap", minHeight: 22 },
   titles: { flexShrink: 1, gap: 2 },
+  /** A long title breaks in place of going below what it stands beside. */
+  beside: { flexGrow: 1, flexBasis: 150 },
 });

@@ -6,6 +6,7 @@ import { BotScreen } from "../screens/bot/BotScreen";
 import { BotsScreen } from "../screens/bots/BotsScreen";
 import { CreateScreen } from "../screens/create/CreateScreen";
 import { OverviewScreen } from "../screens/home/OverviewScreen";
+import { LeaderboardScreen } from "../screens/leaderboard/LeaderboardScreen";
 import { MarketsScreen } from "../screens/markets/MarketsScreen";
 import { PilotScreen } from "../screens/pilot/PilotScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
@@ -18,6 +19,7 @@ const SCREENS: Record<string, () => ReactElement> = {
   "/backtest": () => <BacktestScreen />,
   "/bots": () => <BotsScreen />,
   "/bots/new": () => <CreateScreen />,
+  "/leaderboard": () => <LeaderboardScreen />,
   "/markets": () => <MarketsScreen />,
   "/pilot": () => <PilotScreen />,
   "/signin": () => <SignInScreen />,

@@ -35,6 +35,7 @@ export {
 } from "./frameServices";
 export { go } from "./go";
 export { Heading } from "./Heading";
+export { HeldRoom } from "./HeldRoom";
 export { BrandLogo } from "./icons/BrandLogo";
 export { EngineIcon } from "./icons/EngineIcon";
 export { Icon } from "./icons/Icon";

@@ -1,0 +1,119 @@
+import { useState } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { BtBoardQuery } from "../../backtest/boards/leaderboardQuery";
+import { BT_SORTS, rankBacktestRows, TOP_SHOWN } from "../../backtest/boards/rankBacktestRows";
+import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
+import type { LoadState } from "../../backtest/loadState";
+import { CANONICAL_SYMBOLS } from "../../market/symbols";
+import { Btn, Heading, HeldRoom, pageSheets, SelectField, StatePanel, useSheet } from "../../ui";
+import { BacktestRows } from "./BacktestRows";
+import type { LeaderboardView } from "./leaderboardLink";
+
+interface BacktestBoardProps {
+  summary: LoadState<BacktestResultsList>;
+  view: LeaderboardView;
+  onChange(change: Partial<BtBoardQuery>): void;
+}
+
+/** Every official preset on every market, ranked by one of its figures. */
+export function BacktestBoard({ summary, view, onChange }: BacktestBoardProps) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const { sort, symbol, engine, style, source, capital } = view;
+  const [showsAll, setShowsAll] = useState(false);
+  const rows = summary.status === "ready" ? summary.data.rows : [];
+  const ranked = rankBacktestRows(rows, { sort, symbol, engine, style });
+  const isFiltered = engine !== "all" || style !== "all";
+
+  function list() {
+    if (summary.status === "loading") {
+      return (
+        <Text testID="lb-bt-loading" style={page.note}>
+          {t("backtest.loading")}
+        </Text>
+      );
+    }
+    if (summary.status === "error") {
+      return (
+        <StatePanel
+          testID="lb-bt-unavailable"
+          title={t("backtest.unavailable")}
+          note={t("backtest.unavailableHint")}
+        />
+      );
+    }
+    if (ranked.length === 0) {
+      return <StatePanel testID="lb-bt-empty" note={t("leaderboard.bt.empty")} />;
+    }
+    return (
+      <BacktestRows
+        key={`${source} ${sort} ${symbol} ${engine} ${style}`}
+        rows={showsAll ? ranked : ranked.slice(0, TOP_SHOWN)}
+        sort={sort}
+        source={source}
+        capital={capital}
+      />
+    );
+  }
+
+  return (
+    <View testID="lb-bt" style={styles.board}>
+      <View style={page.rule} />
+      <Heading title={t("leaderboard.bt.title")} subtitle={t("leaderboard.bt.intro")} />
+      <View style={styles.choices}>
+        <View style={styles.choice}>
+          <SelectField
+            label={t("backtest.symbolLabel")}
+            options={[
+              { value: "all", label: t("leaderboard.bt.symbolAll") },
+              ...CANONICAL_SYMBOLS.map((value) => ({ value, label: value })),
+            ]}
+            value={symbol}
+            onChange={(next) => onChange({ symbol: next })}
+            testID="lb-bt-symbol"
+          />
+        </View>
+        <View style={styles.choice}>
+          <SelectField
+            label={t("leaderboard.bt.sortLabel")}
+            options={BT_SORTS.map((value) => ({
+              value,
+              label: t(`leaderboard.bt.sort.${value}`),
+            }))}
+            value={sort}
+            onChange={(next) => onChange({ sort: next })}
+            testID="lb-bt-sort"
+          />
+        </View>
+      </View>
+      <Text style={page.smallPrint}>
+        {t(`leaderboard.bt.sortNote.${sort}`)}
+        {isFiltered && ` ${t("leaderboard.bt.filtersApply")}`}
+      </Text>
+      <HeldRoom held={summary.status === "loading"} room={3000}>
+        {list()}
+      </HeldRoom>
+      {ranked.length > TOP_SHOWN && (
+        <Btn
+          kind="link"
+          size={14}
+          label={
+            showsAll
+              ? t("leaderboard.bt.showTop", { count: TOP_SHOWN })
+              : t("leaderboard.bt.showAll", { count: ranked.length })
+          }
+          onPress={() => setShowsAll(!showsAll)}
+          testID="lb-bt-show-all"
+        />
+      )}
+      <Text style={page.smallPrint}>{t("backtest.assumptions")}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { gap: 12 },
+  choices: { flexDirection: "row", gap: 10 },
+  choice: { flex: 1 },
+});

@@ -1,0 +1,123 @@
+import { startTransition, useEffect, useState } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { BacktestCard } from "../../backtest/BacktestCard";
+import { backtestHref } from "../../backtest/backtestQuery";
+import { presetName } from "../../backtest/boards/boardTexts";
+import { type BtSort, type RankedRow, TOP_SHOWN } from "../../backtest/boards/rankBacktestRows";
+import type { BacktestSource } from "../../backtest/datasets";
+import { num, pct, plainPct } from "../../backtest/figureTexts";
+import { buildCreateBotHref, withRawCapital } from "../../bots/create/createBotLink";
+import { Btn, changeTone, figures, go, text, themed, useSheet, useTokens } from "../../ui";
+import { formatOrDash } from "../../ui/format";
+import { RankBox } from "./RankBox";
+
+interface BacktestRowsProps {
+  rows: RankedRow[];
+  sort: BtSort;
+  source: BacktestSource;
+  capital: string | null;
+}
+
+/** The cards of the board. Many of them come in steps, so that the first are there at once. */
+export function BacktestRows({ rows, ...board }: BacktestRowsProps) {
+  const [drawn, setDrawn] = useState(TOP_SHOWN);
+  useEffect(() => {
+    if (drawn < rows.length) startTransition(() => setDrawn(drawn + TOP_SHOWN));
+  }, [drawn, rows.length]);
+  return (
+    <View testID="lb-bt-list" style={styles.list}>
+      {rows.slice(0, drawn).map((row) => (
+        <BacktestRowCard key={`${row.symbol}-${row.preset}`} row={row} {...board} />
+      ))}
+    </View>
+  );
+}
+
+type BacktestRowCardProps = Omit<BacktestRowsProps, "rows"> & { row: RankedRow };
+
+function BacktestRowCard({ row, sort, source, capital }: BacktestRowCardProps) {
+  const t = useTranslations();
+  const sheet = useSheet(sheets);
+  const tokens = useTokens();
+  const { symbol, preset, engine, tier, timeframe, period, metrics, rank } = row;
+  const { totalReturnPct } = metrics;
+  const figure = (key: keyof typeof SORT_OF, value: string, testID?: string) => ({
+    label: t(`backtest.tile.${key}`),
+    value,
+    tone: SORT_OF[key] === sort ? tokens.textPrimary : tokens.textSecondary,
+    testID,
+  });
+  return (
+    <BacktestCard
+      filled
+      testID={`lb-bt-row-${symbol}-${preset}`}
+      title={`${symbol} · ${presetName(t, engine, tier)}`}
+      subtitle={t("leaderboard.bt.periodLine", {
+        days: formatOrDash(period.days, (days) => `${Math.round(days)}`),
+        tf: formatOrDash(timeframe),
+      })}
+      start={<RankBox testID="lb-bt-rank" rank={rank} />}
+      end={
+        <Text
+          testID="lb-bt-return"
+          style={[sheet.return, { color: tokens[changeTone(totalReturnPct, "textPrimary")] }]}
+        >
+          {pct(totalReturnPct)}
+        </Text>
+      }
+      figures={[
+        [
+          figure("maxDrawdown", plainPct(metrics.maxDrawdownPct), "lb-bt-maxdd"),
+          figure("sharpe", num(metrics.sharpe)),
+          figure("profitFactor", num(metrics.profitFactor)),
+        ],
+        [
+          figure("winRate", plainPct(metrics.winRatePct)),
+          figure("trades", formatOrDash(metrics.trades)),
+        ],
+      ]}
+    >
+      <View style={styles.buttons}>
+        <Btn
+          role="link"
+          label={t("leaderboard.bt.open")}
+          onPress={() => go(backtestHref({ symbol, engine, tier }, source))}
+          testID="lb-bt-open"
+        />
+        <Btn
+          kind="primary"
+          role="link"
+          label={t("leaderboard.use")}
+          onPress={() =>
+            go(
+              withRawCapital(
+                buildCreateBotHref({ strategy: engine, symbol, preset: tier }),
+                capital,
+              ),
+            )
+          }
+          style={styles.use}
+          testID="lb-bt-use"
+        />
+      </View>
+    </BacktestCard>
+  );
+}
+
+/** The order that goes by a figure. */
+const SORT_OF = {
+  maxDrawdown: "drawdown",
+  sharpe: "sharpe",
+  profitFactor: "profitFactor",
+  winRate: "winRate",
+  trades: null,
+} as const satisfies Record<string, BtSort | null>;
+
+const styles = StyleSheet.create({
+  list: { gap: 8 },
+  buttons: { flexDirection: "row", gap: 8 },
+  use: { flexGrow: 1 },
+});
+
+const sheets = themed(() => ({ return: { ...text(15, undefined, "600"), ...figures } }));

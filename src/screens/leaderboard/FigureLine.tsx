@@ -1,0 +1,28 @@
+import { Text } from "react-native";
+import { figures as evenFigures, pageSheets, themed, useSheet } from "../../ui";
+
+interface FigureLineProps {
+  figures: readonly { label: string; value: string; testID?: string }[];
+}
+
+/** Figures that say more, each after its name, in running text. */
+export function FigureLine({ figures }: FigureLineProps) {
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  return (
+    <Text style={page.smallPrint}>
+      {figures.map(({ label, value, testID }, at) => (
+        <Text key={label}>
+          {`${at > 0 ? " · " : ""}${label} `}
+          <Text testID={testID} style={sheet.value}>
+            {value}
+          </Text>
+        </Text>
+      ))}
+    </Text>
+  );
+}
+
+const sheets = themed((c) => ({
+  value: { color: c.textPrimary, fontWeight: "500", ...evenFigures },
+}));

@@ -1,0 +1,140 @@
+import { useState } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { SORT_COPY, TAB_LABELS } from "../../backtest/boards/boardTexts";
+import {
+  applyLeaderboardFilters,
+  DEFAULT_FIT_SYMBOL,
+  LEADERBOARD_TABS,
+} from "../../backtest/boards/leaderboardQuery";
+import { rankFitBoard, rankPresetBoard } from "../../backtest/boards/rankPresetBoard";
+import { useBacktestSummary } from "../../backtest/useBacktestSummary";
+import { presetsFor } from "../../bots/catalog";
+import type { CanonicalSymbol } from "../../market/symbols";
+import { useSymbolRegime } from "../../market/useSymbolRegime";
+import { useLinkedQuery } from "../../platform/useLinkedQuery";
+import { ButtonGroup, Heading, HeldRoom, pageSheets, Tag, useSheet, useTokens } from "../../ui";
+import { BacktestBoard } from "./BacktestBoard";
+import { BacktestSourceBar } from "./BacktestSourceBar";
+import { Filters } from "./Filters";
+import { FitHeader } from "./FitHeader";
+import { LEADERBOARD_LINK } from "./leaderboardLink";
+import { PresetDetail } from "./PresetDetail";
+import { PresetList } from "./PresetList";
+import { SimBotsBoard } from "./SimBotsBoard";
+
+/** The official presets by how they did or how they suit a market, and the user's bots by result. */
+export function LeaderboardScreen() {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const { textMuted } = useTokens();
+  const { view, show } = useLinkedQuery(LEADERBOARD_LINK);
+  const { kind, engine, style, source, fitSymbol, capital } = view;
+  const isFit = kind === "fit";
+  const isFiltered = engine !== "all" || style !== "all";
+
+  const summary = useBacktestSummary(source);
+  const rows = summary.status === "ready" ? summary.data.rows : NO_ROWS;
+  const regime = useSymbolRegime(fitSymbol, isFit);
+  const fit = regime.status === "ready" ? regime.entry.fit : null;
+  const entries = applyLeaderboardFilters(
+    isFit
+      ? rankFitBoard(rows, presetsFor(), fit, fitSymbol)
+      : rankPresetBoard(rows, presetsFor(), kind),
+    { kind, engine, style },
+  );
+
+  const [detail, setDetail] = useState<{ presetId: string; symbol: CanonicalSymbol } | null>(null);
+  const detailed =
+    summary.status === "ready" && entries.find(({ presetId }) => presetId === detail?.presetId);
+  if (detail && !detailed) setDetail(null);
+
+  /** Shows the page from its top, where the list begins. */
+  const showList = (change: Partial<typeof view>) => show(change, { scroll: true });
+  const clearFilters = () => showList({ engine: "all", style: "all" });
+
+  return (
+    <View testID="leaderboard-page" style={page.content}>
+      <Heading
+        ofPage
+        title={t("leaderboard.pageTitle")}
+        subtitle={t("leaderboard.pageIntro")}
+        end={
+          <Tag testID="data-source-badge" dot={textMuted}>
+            {t("backtest.badge")}
+          </Tag>
+        }
+      />
+      <Text style={page.smallPrint}>{t("leaderboard.simulatedSource")}</Text>
+      <BacktestSourceBar
+        summary={summary}
+        source={source}
+        onChange={(next) => show({ source: next })}
+      />
+      <View style={styles.board}>
+        <ButtonGroup
+          tabs
+          look="filled"
+          columns={3}
+          label={t("leaderboard.pageTitle")}
+          options={LEADERBOARD_TABS.map((id) => ({ id, label: t(TAB_LABELS[id]) }))}
+          value={kind}
+          onChange={(next) => showList({ kind: next })}
+          testPrefix="tab"
+        />
+        {isFit && (
+          <FitHeader
+            symbol={fitSymbol}
+            regime={regime}
+            onSymbol={(next) => show({ fitSymbol: next })}
+          />
+        )}
+        <Text style={page.smallPrint}>
+          {isFit ? t("leaderboard.sortFit", { symbol: fitSymbol }) : t(SORT_COPY[kind])}
+          {` ${t("leaderboard.figuresNote")}`}
+        </Text>
+        <Filters
+          engine={engine}
+          style={style}
+          onChange={showList}
+          onClear={isFiltered ? clearFilters : null}
+        />
+        <Text testID="leaderboard-rank-note" style={page.smallPrint}>
+          {t(isFiltered ? "leaderboard.rankInList" : "leaderboard.rankFull")}
+        </Text>
+        <HeldRoom held={summary.status === "loading"} room={2600}>
+          <PresetList
+            status={summary.status}
+            entries={entries}
+            kind={kind}
+            source={source}
+            fitSymbol={isFit ? fitSymbol : undefined}
+            capital={capital}
+            onClear={isFiltered ? clearFilters : null}
+            onDetail={(presetId) =>
+              setDetail({ presetId, symbol: isFit ? fitSymbol : DEFAULT_FIT_SYMBOL })
+            }
+          />
+        </HeldRoom>
+      </View>
+      <BacktestBoard summary={summary} view={view} onChange={show} />
+      <SimBotsBoard />
+      <Text style={page.smallPrint}>{t("leaderboard.disclaimer")}</Text>
+      {detail && detailed && (
+        <PresetDetail
+          entry={detailed}
+          rows={rows}
+          source={source}
+          symbol={detail.symbol}
+          capital={capital}
+          onSymbol={(symbol) => setDetail({ ...detail, symbol })}
+          onClose={() => setDetail(null)}
+        />
+      )}
+    </View>
+  );
+}
+
+const NO_ROWS: never[] = [];
+
+const styles = StyleSheet.create({ board: { gap: 10 } });
