@@ -16,7 +16,7 @@ interface LabelValueProps {
   testID?: string;
 }
 
-/** A row with a label at its left and a value at its right. */
+/** A row with a label at its left and a value at its right, or below it where both don't fit. */
 export function LabelValue({ label, value, tone, ruled = false, testID }: LabelValueProps) {
   const sheet = useSheet(sheets);
   return (
@@ -30,13 +30,14 @@ export function LabelValue({ label, value, tone, ruled = false, testID }: LabelV
 }
 
 const sheets = themed((c) => ({
-  row: { flexDirection: "row", alignItems: "baseline", justifyContent: "space-between", gap: 10 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 10 },
   ruled: { paddingTop: 9, borderTopWidth: 1, borderColor: c.rowLine },
-  label: { ...text(12, c.textSecondary), flexShrink: 0, maxWidth: "70%", lineHeight: 16 },
+  label: { ...text(12, c.textSecondary), flexShrink: 1, lineHeight: 16 },
   value: {
     ...text(12, c.textPrimary),
     ...figures,
     flexShrink: 1,
+    marginLeft: "auto",
     lineHeight: 16,
     textAlign: "right",
   },

@@ -79,7 +79,7 @@ const sheets = themed((c, pick) => ({
     borderRadius: 8,
     backgroundColor: c.bgElevated,
   },
-  pill: { height: 28, borderRadius: 14 },
+  pill: { borderRadius: 16 },
   bare: { backgroundColor: "transparent" },
   tab: {
     height: 40,
