@@ -6,6 +6,7 @@ import { measureKline } from "./kline";
 import { measureNewPrice } from "./newPrice";
 import { moveClock, TO_OPEN_MARKET_MS } from "./openMarket";
 import { measurePilot } from "./pilot";
+import { measurePressedTab } from "./pressedTab";
 
 moveClock(TO_OPEN_MARKET_MS);
 
@@ -15,6 +16,7 @@ async function run(): Promise<void> {
   await measureNewPrice();
   measureBundles();
   await measureFirstScreen();
+  await measurePressedTab();
   await measureIdle();
   await measureKline();
 }

@@ -7,7 +7,7 @@ import { onBackButton } from "../platform/backButton";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { NavigationBar } from "../platform/navigationBar";
 import { router, usePlace } from "../platform/router";
-import { type FrameDialog, type FrameServices, ProtoProvider, usePick } from "../ui";
+import { type FrameDialog, type FrameServices, InTurn, ProtoProvider, usePick } from "../ui";
 import { BottomTabs, tabsHeight } from "./BottomTabs";
 import { buildSearchItems } from "./buildSearchItems";
 import { DialogHost } from "./DialogHost";
@@ -104,7 +104,10 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
           bottomSpace={bottom + BOTTOM_SPACE[kind]}
           covered={Math.max(0, tabsHeight(bottom) - keyboardHeight)}
         >
-          {children}
+          {/* The pressed tab lights up before the page is built. */}
+          <InTurn key={pathname} atOnce={0}>
+            {children}
+          </InTurn>
         </Page>
         <BottomTabs
           frame={kind}

@@ -36,6 +36,7 @@ export {
 export { go } from "./go";
 export { Heading } from "./Heading";
 export { HeldRoom } from "./HeldRoom";
+export { InTurn } from "./InTurn";
 export { BrandLogo } from "./icons/BrandLogo";
 export { EngineIcon } from "./icons/EngineIcon";
 export { Icon } from "./icons/Icon";

@@ -11,7 +11,7 @@ import { useBotSimulation } from "../../bots/runner/useBotSimulation";
 import { EquityCurve } from "../../charts/EquityCurve";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
-import { Card, EmptyBox, pageSheets, useSheet } from "../../ui";
+import { Card, EmptyBox, InTurn, pageSheets, useSheet } from "../../ui";
 import { BotAssistantCard } from "./BotAssistantCard";
 import { BotHeader } from "./BotHeader";
 import { BotMarketChart } from "./BotMarketChart";
@@ -41,23 +41,29 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
       <BotHeader bot={bot} timeframe={timeframe} busy={busy} onAct={act} />
       <BotStatus bot={bot} run={run} timeframe={timeframe} actionError={error} />
       <ResultTiles summary={summary} />
-      <Card title={t("simBot.equityTitle")}>
-        {summary && summary.equity.length > 1 ? (
-          <EquityCurve points={summary.equity} />
-        ) : (
-          <EmptyBox height={120}>{t(summary ? "simBot.equityEmpty" : "common.loading")}</EmptyBox>
-        )}
-      </Card>
-      {isLive && <BotMarketChart symbol={symbol} />}
-      <PositionsCard symbol={symbol} positions={summary?.positions ?? null} />
-      <OrdersCard symbol={symbol} orders={summary?.orders ?? null} />
-      <TradesCard symbol={symbol} trades={summary?.recentTrades ?? null} count={summary?.trades} />
-      <BotAssistantCard bot={bot} summary={summary} />
-      <BotSettings bot={bot} timeframe={timeframe} />
-      <Card>
-        <Text style={page.note}>{t("simBot.backtestNote")}</Text>
-        <PresetBacktestReadout engine={strategyId} tier={presetTier(bot)} symbol={symbol} />
-      </Card>
+      <InTurn>
+        <Card title={t("simBot.equityTitle")}>
+          {summary && summary.equity.length > 1 ? (
+            <EquityCurve points={summary.equity} />
+          ) : (
+            <EmptyBox height={120}>{t(summary ? "simBot.equityEmpty" : "common.loading")}</EmptyBox>
+          )}
+        </Card>
+        {isLive && <BotMarketChart symbol={symbol} />}
+        <PositionsCard symbol={symbol} positions={summary?.positions ?? null} />
+        <OrdersCard symbol={symbol} orders={summary?.orders ?? null} />
+        <TradesCard
+          symbol={symbol}
+          trades={summary?.recentTrades ?? null}
+          count={summary?.trades}
+        />
+        <BotAssistantCard bot={bot} summary={summary} />
+        <BotSettings bot={bot} timeframe={timeframe} />
+        <Card>
+          <Text style={page.note}>{t("simBot.backtestNote")}</Text>
+          <PresetBacktestReadout engine={strategyId} tier={presetTier(bot)} symbol={symbol} />
+        </Card>
+      </InTurn>
     </View>
   );
 }

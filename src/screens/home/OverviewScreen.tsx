@@ -3,7 +3,7 @@ import { askForBacktestSoon, useStrategyBacktest } from "../../backtest/useStrat
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
-import { pageSheets, useSheet } from "../../ui";
+import { InTurn, pageSheets, useSheet } from "../../ui";
 import { HomeBoard } from "./HomeBoard";
 import { InsightCard } from "./InsightCard";
 import { OverviewBots } from "./OverviewBots";
@@ -24,17 +24,19 @@ export function OverviewScreen() {
   const backtest = useStrategyBacktest(askForBacktestSoon);
   return (
     <View style={page.content}>
-      <HomeBoard symbol={HOME_SYMBOL} regime={regime} />
-      <OverviewLinks />
-      <OverviewEngines
-        fit={regime.status === "ready" ? regime.entry.fit : null}
-        backtest={backtest}
-      />
-      <OverviewTopPresets backtest={backtest} />
-      <OverviewMarketStatus />
-      <OverviewBots />
-      <InsightCard symbol={HOME_SYMBOL} regime={regime} />
-      <QuickMarkets />
+      <InTurn atOnce={2}>
+        <HomeBoard symbol={HOME_SYMBOL} regime={regime} />
+        <OverviewLinks />
+        <OverviewEngines
+          fit={regime.status === "ready" ? regime.entry.fit : null}
+          backtest={backtest}
+        />
+        <OverviewTopPresets backtest={backtest} />
+        <OverviewMarketStatus />
+        <OverviewBots />
+        <InsightCard symbol={HOME_SYMBOL} regime={regime} />
+        <QuickMarkets />
+      </InTurn>
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { EngineCards } from "../../backtest/EngineCards";
 import { tierSummary } from "../../backtest/strategyBacktest";
 import { askForWholeBacktest, useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { Heading, pageSheets, useSheet } from "../../ui";
+import { Heading, InTurn, pageSheets, useSheet } from "../../ui";
 import { EngineDetails } from "./EngineDetails";
 import { PresetComparison } from "./PresetComparison";
 import { QuickCreate } from "./QuickCreate";
@@ -41,10 +41,12 @@ export function StrategiesScreen() {
           returnTestPrefix="engine-return"
         />
       </View>
-      <EngineDetails engine={engine} figures={figures} />
-      <StrategyFrame engine={engine} backtest={backtest} />
-      <PresetComparison backtest={backtest} />
-      <QuickCreate engine={engine} />
+      <InTurn>
+        <EngineDetails engine={engine} figures={figures} />
+        <StrategyFrame engine={engine} backtest={backtest} />
+        <PresetComparison backtest={backtest} />
+        <QuickCreate engine={engine} />
+      </InTurn>
     </View>
   );
 }

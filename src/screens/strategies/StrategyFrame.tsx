@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
+import { InTurn } from "../../ui";
 import { HowItWorks } from "./HowItWorks";
 import { PresetParams } from "./PresetParams";
 import { PresetResults } from "./PresetResults";
@@ -17,12 +18,14 @@ interface StrategyFrameProps {
 export function StrategyFrame({ engine, backtest }: StrategyFrameProps) {
   return (
     <View testID={`strategy-frame-${engine}`} style={styles.column}>
-      <HowItWorks engine={engine} />
-      <PresetParams engine={engine} />
-      <PresetResults engine={engine} backtest={backtest} />
-      <StrategyMarkets engine={engine} backtest={backtest} />
-      <StrategyEquity engine={engine} backtest={backtest} />
-      <CustomBacktest engine={engine} page="strategies" />
+      <InTurn>
+        <HowItWorks engine={engine} />
+        <PresetParams engine={engine} />
+        <PresetResults engine={engine} backtest={backtest} />
+        <StrategyMarkets engine={engine} backtest={backtest} />
+        <StrategyEquity engine={engine} backtest={backtest} />
+        <CustomBacktest engine={engine} page="strategies" />
+      </InTurn>
     </View>
   );
 }
