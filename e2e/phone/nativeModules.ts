@@ -28,6 +28,7 @@ export function toolkitModule(name: string): object | null {
     queueMicrotask,
     getBoundingClientRect: nowhere,
     getScrollPosition: nowhere,
+    getScrollSize: nowhere,
   };
   return madeUp((operation) => known[operation] ?? (() => undefined));
 }

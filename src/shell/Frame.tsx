@@ -67,12 +67,14 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
     toast: showToast,
     openDialog: setDialog,
     closeDialog,
-    openSearch: () =>
+    openSearch(what) {
+      const items = buildSearchItems(t, provider).filter(({ group }) => !what || group === what);
       setDialog({
         title: t("search.title"),
         body: (
           <SiteSearchBody
-            items={buildSearchItems(t, provider)}
+            items={items}
+            most={what && items.length}
             onPick={({ href }) => {
               if (!href) return;
               closeDialog();
@@ -81,7 +83,8 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
             }}
           />
         ),
-      }),
+      });
+    },
   };
 
   return (

@@ -7,15 +7,17 @@ import { type SearchItem, searchSite } from "./searchSite";
 
 interface SiteSearchBodyProps {
   items: SearchItem[];
+  /** Of each group, how many are listed. */
+  most?: number;
   onPick(item: SearchItem): void;
 }
 
-export function SiteSearchBody({ items, onPick }: SiteSearchBodyProps) {
+export function SiteSearchBody({ items, most, onPick }: SiteSearchBodyProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const room = useWindowDimensions().height - useKeyboardHeight();
   const [query, setQuery] = useState("");
-  const groups = searchSite(items, query);
+  const groups = searchSite(items, query, most);
   const field = useRef<TextInput>(null);
   // A phone opens the keyboard only for a field of a layer that has come up.
   useEffect(() => {

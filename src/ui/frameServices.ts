@@ -18,7 +18,8 @@ export interface FrameServices {
   /** Shows a dialog in place of any other. */
   openDialog(dialog: FrameDialog): void;
   closeDialog(): void;
-  openSearch(): void;
+  /** Searches everything; or the markets, all of which it lists. */
+  openSearch(what?: "symbol"): void;
 }
 
 /** Moves the page, or the body of the dialog, that something stands in. */

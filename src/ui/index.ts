@@ -52,7 +52,7 @@ export { ModalLayer } from "./ModalLayer";
 export { NumberDisc } from "./NumberDisc";
 export { OptionBtn } from "./OptionBtn";
 export { PageTitle } from "./PageTitle";
-export { Pairs } from "./Pairs";
+export { LARGE_FONT, Pairs } from "./Pairs";
 export { pageSheets } from "./pageSheets";
 export { ReadTogether } from "./ReadTogether";
 export { RoomFor } from "./RoomFor";

@@ -31,6 +31,7 @@ export function CustomBacktest({ engine, page, initial = {}, panelRef }: CustomB
       <CustomPanel
         // Settings and run belong to their engine.
         key={engine}
+        page={page}
         engine={engine}
         tier={tier}
         setup={setup}

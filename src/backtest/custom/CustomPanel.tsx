@@ -12,6 +12,7 @@ import { SetupFields } from "./SetupFields";
 import { useCustomRun } from "./useCustomRun";
 
 interface CustomPanelProps {
+  page: "strategies" | "backtest";
   engine: EngineId;
   /** The preset that the settings start from. */
   tier: Tier;
@@ -19,8 +20,11 @@ interface CustomPanelProps {
   setSetup: Dispatch<SetStateAction<CustomSetup>>;
 }
 
+/** As the rest of the page calls the presets. */
+const TIER_NAMES = { strategies: "strategy.preset", backtest: "leaderboard.stance" } as const;
+
 /** The settings of one engine, and what they came to. */
-export function CustomPanel({ engine, tier, setup, setSetup }: CustomPanelProps) {
+export function CustomPanel({ page: host, engine, tier, setup, setSetup }: CustomPanelProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { run, found, start } = useCustomRun(engine);
@@ -46,7 +50,7 @@ export function CustomPanel({ engine, tier, setup, setSetup }: CustomPanelProps)
       <ButtonGroup
         label={t("customBacktest.startFrom")}
         columns={3}
-        options={TIERS.map((id) => ({ id, label: t(`strategy.preset.${id}`) }))}
+        options={TIERS.map((id) => ({ id, label: t(`${TIER_NAMES[host]}.${id}`) }))}
         onChange={(preset) => setValues(presetValues(engine, preset))}
         disabled={isWaiting}
         testPrefix="custom-bt-fill"

@@ -23,8 +23,8 @@ import {
   themed,
   useSheet,
 } from "../../ui";
-import { BoardFoot } from "./BoardFoot";
 import { BoardList } from "./BoardList";
+import { FiguresOrigin } from "./FiguresOrigin";
 import { ToneTag } from "./ToneTag";
 
 interface HomeBoardProps {
@@ -91,7 +91,11 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
       <View testID="hv2-board" style={sheet.board}>
         <BoardList kind={kind} symbol={symbol} regime={regime} backtest={backtest} />
       </View>
-      <BoardFoot backtest={backtest} />
+      <FiguresOrigin
+        testID="hv2-board-foot"
+        source={t("overview.board.source")}
+        list={backtest.status === "ready" ? backtest.data : null}
+      />
     </View>
   );
 }

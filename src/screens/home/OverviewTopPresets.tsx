@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { BACKTEST_PRESET_IDS } from "../../backtest/backtestRow";
-import { ListAge } from "../../backtest/ListAge";
+import { STRATEGY_BACKTEST_SOURCE, sourceName } from "../../backtest/datasets";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { go, Pairs, StatePanel, useSheet } from "../../ui";
+import { FiguresOrigin } from "./FiguresOrigin";
 import { HomeSection } from "./HomeSection";
 import { homeSheets } from "./homeSheets";
 import { AwaitedPreset, PresetCard } from "./PresetCard";
@@ -69,7 +70,11 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
             {t("strategyFrame.sample")}
           </Text>
         )}
-        {(isLoading || data) && <ListAge list={data} style={home.smallPrint} />}
+        <FiguresOrigin
+          testID="hv2-top-presets-origin"
+          source={sourceName(t, STRATEGY_BACKTEST_SOURCE)}
+          list={data}
+        />
         <Text style={home.smallPrint}>{t("strategyFrame.disclaimer")}</Text>
       </View>
     </HomeSection>

@@ -39,7 +39,7 @@ export function QuickMarkets() {
           <QuickMarket key={row.symbol} row={row} staleLabel={staleLabel} />
         ))}
       </Pairs>
-      <MoreLink role="button" label={quick.viewAll} onPress={openSearch} />
+      <MoreLink role="button" label={quick.viewAll} onPress={() => openSearch("symbol")} />
     </HomeCard>
   );
 }

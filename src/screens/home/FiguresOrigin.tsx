@@ -1,0 +1,35 @@
+import { Text } from "react-native";
+import type { ListNotes } from "../../backtest/ageWarning";
+import { ListAge } from "../../backtest/ListAge";
+import { RoomFor, useSheet } from "../../ui";
+import { homeSheets } from "./homeSheets";
+
+interface FiguresOriginProps {
+  source: string;
+  /** Null while there is none. */
+  list: ListNotes | null;
+  testID: string;
+}
+
+/** Where backtested figures come from, and how old they are. */
+export function FiguresOrigin({ source, list, testID }: FiguresOriginProps) {
+  const home = useSheet(homeSheets);
+  return (
+    <RoomFor
+      others={
+        <Text style={home.smallPrint}>
+          {source}
+          <ListAge inline list={LONG} />
+        </Text>
+      }
+    >
+      <Text testID={testID} style={home.smallPrint}>
+        {source}
+        {list && <ListAge inline list={list} />}
+      </Text>
+    </RoomFor>
+  );
+}
+
+/** Takes as much room as any. */
+const LONG = { generatedAtUtc: Date.UTC(2026, 10, 28, 20) / 1000, stale: false, sample: true };
