@@ -119,6 +119,15 @@ test("the bot server's first wallet comes from the device", async () => {
   ]);
 });
 
+test("a balance whose answer got lost is found where it was set", async () => {
+  const { provider, answers } = await providerOf({ [LIST]: ON });
+  expect(await provider.setServerWallet(1000)).toMatchObject({ ok: false, code: "unavailable" });
+  answers["PUT /api/bots/wallet"] = () => {
+    answers[LIST] = { ...ON, wallet: { ...WALLET, setAt: "2025-06-18T12:00:00.000Z" } };
+  };
+  expect(await provider.setServerWallet(1000)).toEqual({ ok: true });
+});
+
 test("a bot server that goes down during a creation loses and doubles nothing", async () => {
   const { provider, answers } = await providerOf({ [LIST]: ON });
   const kept = new Map<unknown, object>();

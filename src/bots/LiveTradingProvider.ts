@@ -171,8 +171,15 @@ export class LiveTradingProvider {
   }
 
   async setServerWallet(startingBalanceUsd: number): Promise<BotsResult> {
-    const mode = await this.server.settled();
-    return mode === "on" ? this.server.setWallet(startingBalanceUsd) : failure("unavailable");
+    if ((await this.server.settled()) !== "on") return failure("unavailable");
+    const before = this.server.snapshot().wallet;
+    const result = await this.server.setWallet(startingBalanceUsd);
+    if (result.ok || result.code !== "unavailable") return result;
+    // Without an answer, only the wallet itself tells whether it was set.
+    await this.server.refresh();
+    const { wallet } = this.server.snapshot();
+    const isSet = wallet?.startingBalanceUsd === startingBalanceUsd;
+    return isSet && wallet.setAt !== before?.setAt ? OK : result;
   }
 
   /** Moves the device's bots to the bot server, one after the other, each as it is by then. */

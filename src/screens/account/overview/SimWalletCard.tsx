@@ -52,6 +52,8 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
 
   async function save() {
     if (busy || typed === null) return;
+    // Else the device's balance would be set in place of the one that can't be seen.
+    if (isUnreachable) return refuse("server");
     if (!servers) {
       const change = setStartingBalance(typed);
       return change.ok ? close("saved") : refuse(change.reason);
