@@ -15,6 +15,8 @@ const PAGES = {
   "/account": "This MT4 view is read-only. It does not create bots or send orders.",
   "/pilot": "Semi-automatic trading on the four engines.",
   "/leaderboard": "Compare the official presets, then use the parameters of one",
+  "/account?tab=positions&book=sim": "See the Positions page",
+  "/account?tab=history": "MT4 history shown here",
   "/account?tab=settings": "Your name and colour are saved in this browser only.",
   "/signin": "Forgot password?",
   "/backtest": "Daily backtests of the 12 official presets on real prices.",

@@ -4,11 +4,10 @@ import { readPaperBots } from "../../../bots/botsService";
 import type { SimEvent } from "../../../bots/notices/journal";
 import { useBots } from "../../../bots/useBots";
 import { asOneOf } from "../../../platform/fields";
-import { pageSheets, useSheet } from "../../../ui";
+import { InTurn, pageSheets, useSheet } from "../../../ui";
 import { utcStamp } from "../../../ui/format";
 import { type BookFilter, isEventShown } from "./bookFilter";
-import { Entry } from "./Entry";
-import { useInSteps } from "./useInSteps";
+import { Entry, ON_A_SCREEN } from "./Entry";
 
 const KINDS = [
   "create",
@@ -31,7 +30,7 @@ export function SimHistory({ events, filter }: SimHistoryProps) {
   const t = useTranslations("account.center");
   const page = useSheet(pageSheets);
   const { bots } = useBots(readPaperBots);
-  const shown = useInSteps(events.filter((event) => isEventShown(event, filter)));
+  const shown = events.filter((event) => isEventShown(event, filter));
   const nameOf = (id: string) => bots.find((bot) => bot.id === id)?.name;
   const kindOf = (kind: string) => {
     const known = asOneOf(kind, KINDS);
@@ -42,22 +41,24 @@ export function SimHistory({ events, filter }: SimHistoryProps) {
       {shown.length === 0 && (
         <Text style={page.note}>{t(events.length === 0 ? "simHistoryEmpty" : "filterEmpty")}</Text>
       )}
-      {shown.map(({ id, botId, kind, atUtc, amount, position, realizedPnl }) => (
-        <Entry
-          key={id}
-          testID={`sim-event-${id}`}
-          title={`${t(kind === "close" ? "simFill" : "simAction")} · ${kindOf(kind)}`}
-          lines={[
-            utcStamp(atUtc / 1000),
-            [nameOf(botId), botId].filter(Boolean).join(" · "),
-            kind === "pause" && t("pauseNotClose"),
-            kind === "addFunds" && `${t("fundsNotPnl")} ${amount ?? ""}`,
-            position &&
-              kind === "close" &&
-              `${position.symbol} · ${position.direction} · ${t("simPnl")}: ${realizedPnl ?? ""}`,
-          ]}
-        />
-      ))}
+      <InTurn atOnce={ON_A_SCREEN}>
+        {shown.map(({ id, botId, kind, atUtc, amount, position, realizedPnl }) => (
+          <Entry
+            key={id}
+            testID={`sim-event-${id}`}
+            title={`${t(kind === "close" ? "simFill" : "simAction")} · ${kindOf(kind)}`}
+            lines={[
+              utcStamp(atUtc / 1000),
+              [nameOf(botId), botId].filter(Boolean).join(" · "),
+              kind === "pause" && t("pauseNotClose"),
+              kind === "addFunds" && `${t("fundsNotPnl")} ${amount ?? ""}`,
+              position &&
+                kind === "close" &&
+                `${position.symbol} · ${position.direction} · ${t("simPnl")}: ${realizedPnl ?? ""}`,
+            ]}
+          />
+        ))}
+      </InTurn>
     </View>
   );
 }

@@ -5,9 +5,9 @@ import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../../bo
 import { BotRuns } from "../../../bots/runner/BotRuns";
 import { useBots } from "../../../bots/useBots";
 import { usePositions } from "../../../bots/usePositions";
-import { ArrowLink, pageSheets, useSheet } from "../../../ui";
+import { ArrowLink, InTurn, pageSheets, useSheet } from "../../../ui";
 import { formatSignedCurrency } from "../../../ui/format";
-import { Entry } from "./Entry";
+import { Entry, ON_A_SCREEN } from "./Entry";
 
 /** The open positions of the bots on simulated money. */
 export function SimPositions() {
@@ -29,15 +29,17 @@ export function SimPositions() {
           {t(service.mode === "checking" ? "common.loading" : "positions.noPositions")}
         </Text>
       )}
-      {positions.map(({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (
-        <Entry
-          key={id}
-          testID={`account-sim-position-${id}`}
-          title={`${symbol} · ${t(direction === "long" ? "botDetail.directionLong" : "botDetail.directionShort")}`}
-          lines={[botName || botId, `${t("botDetail.lots")}: ${formatLots(lots)}`]}
-          result={`${t("account.center.simPnl")}: ${formatSignedCurrency(pnlUsd, "USD", locale)}`}
-        />
-      ))}
+      <InTurn atOnce={ON_A_SCREEN}>
+        {positions.map(({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (
+          <Entry
+            key={id}
+            testID={`account-sim-position-${id}`}
+            title={`${symbol} · ${t(direction === "long" ? "botDetail.directionLong" : "botDetail.directionShort")}`}
+            lines={[`${botName || botId} · ${t("botDetail.lots")}: ${formatLots(lots)}`]}
+            result={`${t("account.center.simPnl")}: ${formatSignedCurrency(pnlUsd, "USD", locale)}`}
+          />
+        ))}
+      </InTurn>
     </View>
   );
 }

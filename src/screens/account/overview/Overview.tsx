@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { OwnerAccount } from "../../../accounts/operator/ownerAccount";
 import type { SimEvent } from "../../../bots/notices/journal";
-import { LabelValue } from "../../../ui";
+import { InTurn, LabelValue } from "../../../ui";
 import { utcStamp } from "../../../ui/format";
 import { NavLinks } from "./NavLinks";
 import { OwnerBookCard } from "./OwnerBookCard";
@@ -22,17 +22,19 @@ export function Overview({ owner, journal, onEditProfile }: OverviewProps) {
   const [latest] = journal;
   return (
     <View style={{ gap: 16 }}>
-      <ProfileStrip onEdit={onEditProfile} />
-      <OwnerBookCard owner={owner} />
-      <SimWalletCard>
-        <LabelValue
-          label={t("simLastRun")}
-          value={utcStamp(latest && latest.atUtc / 1000) ?? t("lastRunMissing")}
-          testID="account-sim-last-run"
-        />
-      </SimWalletCard>
-      <SimBotsCard />
-      <NavLinks />
+      <InTurn atOnce={2}>
+        <ProfileStrip onEdit={onEditProfile} />
+        <OwnerBookCard owner={owner} />
+        <SimWalletCard>
+          <LabelValue
+            label={t("simLastRun")}
+            value={utcStamp(latest && latest.atUtc / 1000) ?? t("lastRunMissing")}
+            testID="account-sim-last-run"
+          />
+        </SimWalletCard>
+        <SimBotsCard />
+        <NavLinks />
+      </InTurn>
     </View>
   );
 }
