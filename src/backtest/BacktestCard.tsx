@@ -47,7 +47,7 @@ export function BacktestCard(props: BacktestCardProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 10, padding: 12 },
-  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   /** As high as a warning that may stand in it. */
   head: { flexWrap: "wrap", minHeight: 22 },
   titles: { flexShrink: 1, gap: 2 },

@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     columnGap: 8,
   },
   sample: { fontSize: 11 },
-  figures: { flexDirection: "row", gap: 8 },
+  figures: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   /** Two lines, as a result takes on a phone, so that nothing moves when it comes. */
   onSymbol: { minHeight: 36 },
 });

@@ -17,4 +17,4 @@ export function DayFigures({ symbol }: { symbol: string }) {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: "row", gap: 8 } });
+const styles = StyleSheet.create({ row: { flexDirection: "row", flexWrap: "wrap", gap: 8 } });

@@ -87,7 +87,11 @@ function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }:
     >
       {lit && <View style={[sheet.marker, { backgroundColor: marker }]} />}
       <Lucide name={icon} width={22} color={color} strokeWidth={lit ? 2.1 : 1.8} />
-      <Text numberOfLines={1} style={[sheet.label, lit && sheet.litLabel, { color }]}>
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={[sheet.label, lit && sheet.litLabel, { color }]}
+      >
         {label}
       </Text>
     </Tappable>

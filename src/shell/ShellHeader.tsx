@@ -11,7 +11,7 @@ export function ShellHeader() {
   return (
     <View style={sheet.header}>
       <BrandLogo size={26} />
-      <Text numberOfLines={1} style={sheet.brand}>
+      <Text numberOfLines={1} allowFontScaling={false} style={sheet.brand}>
         {t("brand.name")}
       </Text>
       <MarketStatusPill />

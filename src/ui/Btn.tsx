@@ -68,7 +68,11 @@ export function Btn({
       style={[sheet[kind], wide && sheet.wide, disabled && sheet.disabled, style]}
     >
       {icon && <Lucide name={icon} width={14} color={labelStyle.color} filled={iconFilled} />}
-      <Text numberOfLines={1} style={[labelStyle, size && { fontSize: size }]}>
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.5}
+        style={[labelStyle, size && { fontSize: size }]}
+      >
         {label}
       </Text>
       {iconAfter && <Lucide name={iconAfter} width={14} color={labelStyle.color} />}
@@ -82,6 +86,7 @@ const sheets = themed((c, pick) => {
     alignItems: "center",
     alignSelf: "flex-start",
     gap: 6,
+    maxWidth: "100%",
   } as const;
   const box = {
     ...row,

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { pageSheets } from "./pageSheets";
 import { figures, text } from "./text";
 import { themed } from "./themed";
@@ -27,17 +27,20 @@ interface FigureProps {
   testID?: string;
 }
 
-/** A figure under its name. Several of them share a row equally. */
+/** A figure under its name. Several of them share a row equally, which wraps. */
 export function Figure(props: FigureProps) {
   const { label, value, tone, size = 18, mark, note, noteLines = 0, boxed, hint } = props;
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const isLarge = size >= 18;
+  // Where texts are enlarged it takes a line of its own before its words would break.
+  const { fontScale } = useWindowDimensions();
+  const minWidth = fontScale > 1 ? 64 * fontScale : 0;
   return (
     <View
       accessible
       accessibilityHint={hint}
-      style={[sheet.figure, boxed && sheet.box, props.style]}
+      style={[sheet.figure, { minWidth }, boxed && sheet.box, props.style]}
     >
       <Text style={page.smallPrint}>{label}</Text>
       <View style={sheet.line}>
@@ -60,7 +63,7 @@ export function Figure(props: FigureProps) {
 }
 
 const sheets = themed((c) => ({
-  figure: { flex: 1, minWidth: 0, gap: 4 },
+  figure: { flex: 1, gap: 4 },
   box: { padding: 12, borderRadius: 8, backgroundColor: c.bgElevated },
   line: { flexDirection: "row", alignItems: "center", gap: 4 },
   value: { ...text(18, c.textPrimary, "600"), ...figures, flexShrink: 1 },

@@ -54,6 +54,7 @@ export function OptionBtn({
     >
       <Text
         numberOfLines={1}
+        maxFontSizeMultiplier={1.5}
         style={[
           sheet.label,
           look === "gold" && sheet.pillLabel,

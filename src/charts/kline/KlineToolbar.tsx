@@ -98,7 +98,9 @@ function Chip({ testID, text: shown, label = shown, selected, onPress }: ChipPro
       onPress={onPress}
       style={[sheet.chip, selected && sheet.selected]}
     >
-      <Text style={[sheet.chipText, selected && sheet.selectedText]}>{shown}</Text>
+      <Text maxFontSizeMultiplier={1.4} style={[sheet.chipText, selected && sheet.selectedText]}>
+        {shown}
+      </Text>
     </Tappable>
   );
 }

@@ -28,7 +28,7 @@ export function BotName({ bot, drawdownPct }: BotNameProps) {
           testID="high-drawdown-badge"
         />
       </View>
-      <View style={sheet.row}>
+      <View style={sheet.state}>
         <StatusMark status={bot.status} />
         {bot.runsOn === "browser" && (
           <Tag
@@ -49,6 +49,7 @@ const sheets = themed((c) => ({
   column: { alignItems: "flex-start", gap: 3 },
   // With room for the names that bots are given.
   row: { flexDirection: "row", alignItems: "center", gap: 6, maxWidth: 144 },
+  state: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6, maxWidth: 144 },
   name: { ...text(13, c.brandPrimary, "500"), flexShrink: 1 },
   tag: { paddingVertical: 0, paddingHorizontal: 5, backgroundColor: "transparent" },
   tagText: { fontSize: 10 },

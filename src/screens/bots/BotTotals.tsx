@@ -39,7 +39,7 @@ export function BotTotals({ bots }: BotTotalsProps) {
 }
 
 const styles = StyleSheet.create({
-  totals: { flexDirection: "row", gap: 12, padding: 16 },
+  totals: { flexDirection: "row", flexWrap: "wrap", gap: 12, padding: 16 },
   /** As wide as its figure needs. */
   total: { flexBasis: "auto" },
 });

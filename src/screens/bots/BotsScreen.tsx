@@ -103,9 +103,11 @@ const styles = StyleSheet.create({
   /** At both ends of a line of their own, where a phone gives them one. */
   beside: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "space-between",
     flexGrow: 1,
+    maxWidth: "100%",
     gap: 12,
   },
 });

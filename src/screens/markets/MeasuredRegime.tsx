@@ -53,7 +53,7 @@ export function MeasuredRegime({ view }: { view: RegimeView }) {
 const styles = StyleSheet.create({
   section: { gap: 10 },
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
-  row: { flexDirection: "row", gap: 8 },
+  row: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   // The room of the figures on their way.
   awaited: { minHeight: 112 },
 });

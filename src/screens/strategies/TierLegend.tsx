@@ -74,7 +74,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
 
 const styles = StyleSheet.create({
   card: { gap: 8, padding: 12 },
-  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   head: { flexWrap: "wrap" },
   swatch: { width: 14, height: 3, borderRadius: 2 },
   faded: { opacity: 0.4 },
