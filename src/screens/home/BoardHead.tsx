@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
+import type { Translate } from "../../messages/catalogs";
 import { text, themed, useSheet } from "../../ui";
 import { BoardColumns } from "./BoardColumns";
 
@@ -14,18 +15,21 @@ interface BoardHeadProps {
 export function BoardHead({ kind, symbol }: BoardHeadProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
-  const figure =
-    kind === "fit" ? t("leaderboard.fit.score", { symbol }) : t("leaderboard.medianReturn");
   return (
     <View aria-hidden style={sheet.head}>
       <BoardColumns
         rank={<Text style={sheet.text}>#</Text>}
         name={<Text style={sheet.text}>{t("overview.board.preset")}</Text>}
-        figure={<Text style={[sheet.text, sheet.right]}>{figure}</Text>}
+        figure={<Text style={[sheet.text, sheet.right]}>{figureName(t, kind, symbol)}</Text>}
         drawdown={<Text style={[sheet.text, sheet.right]}>{t("overview.board.drawdown")}</Text>}
       />
     </View>
   );
+}
+
+/** What the first figure of each row is. */
+export function figureName(t: Translate, kind: LeaderboardTab, symbol: string): string {
+  return kind === "fit" ? t("leaderboard.fit.score", { symbol }) : t("leaderboard.medianReturn");
 }
 
 const sheets = themed((c) => ({

@@ -18,6 +18,7 @@ import {
 } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { BoardColumns } from "./BoardColumns";
+import { figureName } from "./BoardHead";
 import { toneOf } from "./tones";
 
 interface BoardRowProps {
@@ -38,11 +39,22 @@ export function BoardRow({ kind, symbol, entry }: BoardRowProps) {
   const bestNote =
     best && t("overview.presets.best", { symbol: best.symbol, value: pct(best.totalReturnPct) });
   const note = kind === "fit" ? marketNote : bestNote;
+  const name = presetName(t, strategyId, tier);
+  const figure =
+    kind === "fit" ? formatOrDash(fitScore, (score) => `${Math.round(score)}`) : pct(medianReturn);
+  const drawdown = plainPct(entry.figures?.worstDrawdownPct);
+  const spoken = [
+    `${formatOrDash(entry.rank)}. ${name}`,
+    `${figureName(t, kind, symbol)} ${figure}`,
+    `${t("overview.board.drawdown")} ${drawdown}`,
+    note,
+  ];
 
   return (
     <Tappable
       testID={`hv2-board-row-${presetId}`}
       accessibilityRole="link"
+      accessibilityLabel={spoken.filter(Boolean).join(", ")}
       onPress={() => go(writeLeaderboardQuery({ kind, engine: strategyId, style: tier }))}
       style={sheet.row}
     >
@@ -50,27 +62,21 @@ export function BoardRow({ kind, symbol, entry }: BoardRowProps) {
         rank={<Rank rank={entry.rank} />}
         name={
           <>
-            <Text style={sheet.name}>{presetName(t, strategyId, tier)}</Text>
+            <Text style={sheet.name}>{name}</Text>
             {note && <Text style={sheet.note}>{note}</Text>}
           </>
         }
         figure={
-          kind === "fit" ? (
-            <Text testID="hv2-board-score" style={sheet.figure}>
-              {formatOrDash(fitScore, (score) => `${Math.round(score)}`)}
-            </Text>
-          ) : (
-            <Text
-              testID="hv2-board-return"
-              style={[sheet.figure, toneStyle(colors, toneOf(medianReturn))]}
-            >
-              {pct(medianReturn)}
-            </Text>
-          )
+          <Text
+            testID={kind === "fit" ? "hv2-board-score" : "hv2-board-return"}
+            style={[sheet.figure, kind !== "fit" && toneStyle(colors, toneOf(medianReturn))]}
+          >
+            {figure}
+          </Text>
         }
         drawdown={
           <Text testID="hv2-board-dd" numberOfLines={1} style={sheet.drawdown}>
-            {plainPct(entry.figures?.worstDrawdownPct)}
+            {drawdown}
           </Text>
         }
       />

@@ -17,6 +17,7 @@ import {
   IMG,
   PageTitle,
   pageSheets,
+  ReadTogether,
   RoomFor,
   sentence,
   text,
@@ -52,51 +53,49 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
     </Text>
   );
   return (
-    <View
-      testID="hv2-hero"
-      accessibilityLabel={t("overview.board.title")}
-      style={[page.card, sheet.card]}
-    >
-      <View style={sheet.heading}>
-        <View style={sheet.top}>
-          <ToneTag tone="gold">{t("overview.board.tag")}</ToneTag>
-          <Image
-            source={IMG["/images/halvoquin-prototype/gold.png"]}
-            resizeMode="contain"
-            style={sheet.art}
-          />
-          <Btn
-            kind="outline"
-            role="link"
-            size={11}
-            label={t("overview.board.viewAll")}
-            iconAfter="ChevronRight"
-            onPress={() => go(writeLeaderboardQuery({ kind, engine: "all", style: "all" }))}
-            style={sheet.all}
-            testID="hv2-board-all"
-          />
+    <ReadTogether>
+      <View testID="hv2-hero" style={[page.card, sheet.card]}>
+        <View style={sheet.heading}>
+          <View style={sheet.top}>
+            <ToneTag tone="gold">{t("overview.board.tag")}</ToneTag>
+            <Image
+              source={IMG["/images/halvoquin-prototype/gold.png"]}
+              resizeMode="contain"
+              style={sheet.art}
+            />
+            <Btn
+              kind="outline"
+              role="link"
+              size={11}
+              label={t("overview.board.viewAll")}
+              iconAfter="ChevronRight"
+              onPress={() => go(writeLeaderboardQuery({ kind, engine: "all", style: "all" }))}
+              style={sheet.all}
+              testID="hv2-board-all"
+            />
+          </View>
+          <PageTitle style={sheet.title}>{t("overview.board.title")}</PageTitle>
+          <RoomFor others={LEADERBOARD_TABS.map(lead)}>{lead(kind)}</RoomFor>
         </View>
-        <PageTitle style={sheet.title}>{t("overview.board.title")}</PageTitle>
-        <RoomFor others={LEADERBOARD_TABS.map(lead)}>{lead(kind)}</RoomFor>
+        <ButtonGroup
+          tabs
+          look="gold"
+          label={t("overview.board.title")}
+          options={LEADERBOARD_TABS.map((tab) => ({ id: tab, label: t(TAB_LABELS[tab]) }))}
+          value={kind}
+          onChange={setKind}
+          testPrefix="hv2-board-tab"
+        />
+        <View testID="hv2-board" style={sheet.board}>
+          <BoardList kind={kind} symbol={symbol} regime={regime} backtest={backtest} />
+        </View>
+        <FiguresOrigin
+          testID="hv2-board-foot"
+          source={t("overview.board.source")}
+          list={backtest.status === "ready" ? backtest.data : null}
+        />
       </View>
-      <ButtonGroup
-        tabs
-        look="gold"
-        label={t("overview.board.title")}
-        options={LEADERBOARD_TABS.map((tab) => ({ id: tab, label: t(TAB_LABELS[tab]) }))}
-        value={kind}
-        onChange={setKind}
-        testPrefix="hv2-board-tab"
-      />
-      <View testID="hv2-board" style={sheet.board}>
-        <BoardList kind={kind} symbol={symbol} regime={regime} backtest={backtest} />
-      </View>
-      <FiguresOrigin
-        testID="hv2-board-foot"
-        source={t("overview.board.source")}
-        list={backtest.status === "ready" ? backtest.data : null}
-      />
-    </View>
+    </ReadTogether>
   );
 }
 
