@@ -20,46 +20,36 @@ interface FormScrollProps extends ScrollViewProps {
 export function FormScroll({ ref, covered = 0, style, children, ...settings }: FormScrollProps) {
   const scroller = useRef<ScrollView>(null);
   const field = useRef<HostInstance>(null);
-  /** Where the last scroll leads to. */
+  /** Where a part that comes into view makes the area stand, and when it surely does. */
   const aim = useRef({ y: 0, reachedMs: 0 });
-
-  /** Where something begins, from the top of all that scrolls. */
-  function topOf(part: HostInstance) {
-    const area = scroller.current?.getNativeScrollRef();
-    if (!area) return 0;
-    // Any of the three may be that of a moment ago, but all are of the same one.
-    return part.getBoundingClientRect().top - area.getBoundingClientRect().top + area.scrollTop;
-  }
-
-  function scrollTo(top: number, animated: boolean) {
-    const area = scroller.current?.getNativeScrollRef();
-    if (!area) return;
-    const lowest = area.scrollHeight - area.getBoundingClientRect().height;
-    const y = Math.max(0, Math.min(top, lowest));
-    aim.current = { y, reachedMs: Date.now() + SCROLL_MS };
-    scroller.current?.scrollTo({ y, animated });
-  }
 
   function showField() {
     const area = scroller.current?.getNativeScrollRef();
     if (!area || !field.current) return;
+    const room = area.getBoundingClientRect();
+    const { top, bottom } = field.current.getBoundingClientRect();
     const isMoving = Date.now() < aim.current.reachedMs;
-    const from = isMoving ? aim.current.y : area.scrollTop;
-    const to = from + area.getBoundingClientRect().height - covered;
-    const top = topOf(field.current);
-    const bottom = top + field.current.getBoundingClientRect().height + NOTE_ROOM;
-    const hidden = Math.min(bottom - to, top - from);
-    if (hidden > 0) scrollTo(from + hidden, true);
+    const ahead = isMoving ? aim.current.y - area.scrollTop : 0;
+    const below = bottom + NOTE_ROOM - (room.bottom - covered);
+    const hidden = Math.min(below, top - room.top) - ahead;
+    if (hidden > 0) scroller.current?.scrollTo({ y: area.scrollTop + ahead + hidden });
   }
 
   const scroll: PageScroll = {
-    toTop: () => scrollTo(0, false),
+    toTop: () => scroller.current?.scrollTo({ y: 0, animated: false }),
     bringIntoView(part, room = 0) {
-      if (part.current) scrollTo(topOf(part.current) - room, true);
+      const area = scroller.current?.getNativeScrollRef();
+      if (!area || !part.current) return;
+      // Each place may be that of a moment ago, but all are of the same one.
+      const { top, height } = area.getBoundingClientRect();
+      const wanted = area.scrollTop + part.current.getBoundingClientRect().top - top - room;
+      const y = Math.max(0, Math.min(wanted, area.scrollHeight - height));
+      aim.current = { y, reachedMs: Date.now() + SCROLL_MS };
+      scroller.current?.scrollTo({ y, animated: true });
     },
     scrollBy(distance) {
       const scrolled = scroller.current?.getNativeScrollRef()?.scrollTop ?? 0;
-      if (distance) scrollTo(scrolled + distance, false);
+      if (distance) scroller.current?.scrollTo({ y: scrolled + distance, animated: false });
     },
   };
   useImperativeHandle(ref, () => scroll);
