@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { AuthUser } from "../../accounts/authClient";
+import type { AuthSession, AuthUser } from "../../accounts/authClient";
 import { enterAccount, takeSignInNote, useAuthSession } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
@@ -25,6 +25,9 @@ export function SignInScreen() {
   const [note, setNote] = useState(takeSignInNote);
   const [fresh, setFresh] = useState<FreshSignIn | null>(null);
   const provider = useDataValue((data) => data.provider);
+  const { status } = useAuthSession();
+  const mode = useSearchParams().get("mode");
+  const title = titleOf(fresh ? "signedIn" : status, mode);
 
   function signedIn(user: AuthUser, backupCodesLeft: number | null) {
     enterAccount(user, provider);
@@ -35,7 +38,11 @@ export function SignInScreen() {
   return (
     <View style={page.content}>
       <View testID="signin-page" style={styles.column}>
-        <Heading ofPage title={t("signin.title")} subtitle={t("signin.subtitle")} />
+        <Heading
+          ofPage
+          title={t(title)}
+          subtitle={title === "signin.title" && t("signin.subtitle")}
+        />
         {note && (
           <AlertText testID="signin-note" style={auth.primary}>
             {t(NOTE_KEY[note])}
@@ -47,6 +54,11 @@ export function SignInScreen() {
       </View>
     </View>
   );
+}
+
+function titleOf(status: AuthSession["status"], mode: string | null) {
+  if (status === "signedIn") return "signin.doneTitle";
+  return status === "signedOut" && mode === "signup" ? "signin.tabSignUp" : "signin.title";
 }
 
 interface ContentProps {

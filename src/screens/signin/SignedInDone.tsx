@@ -23,9 +23,6 @@ export function SignedInDone({ user, backupCodesLeft, profile }: FreshSignIn) {
   const [skipped, setSkipped] = useState(false);
   return (
     <View testID="signin-done" style={sheet.stack}>
-      <Text accessibilityRole="header" style={sheet.heading}>
-        {t("signin.doneTitle")}
-      </Text>
       <Text testID="signin-done-email" style={sheet.primary}>
         {t("signin.doneBody", { email: user.email })}
       </Text>
