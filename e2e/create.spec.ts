@@ -1,5 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
 import { holdAnswers } from "./lateAnswers";
+import { newEmail } from "./mail";
+import { signUp } from "./signUp";
 
 async function botsOf(page: Page) {
   return (await (await page.request.get("/api/bots")).json()).bots;
@@ -47,13 +49,21 @@ test("an expert's own grid is refused, mended and started", async ({ page }) => 
   await expect(page.getByTestId("params-error")).toContainText("upper price must be above");
   await expect(page.getByTestId("create-bot-submit-btn")).toBeDisabled();
 
-  await upper.fill("1.25");
+  await upper.clear();
+  await upper.pressSequentially("01.2500");
+  await expect(upper).toHaveValue("01.2500");
+  const levels = page.getByTestId("param-input-gridCount");
+  await levels.clear();
+  await expect(upper).toHaveValue("1.25");
+  await expect(levels).toHaveValue("");
+  await expect(page.getByTestId("params-error")).toContainText("outside its allowed range");
+  await levels.fill("12");
   await page.getByTestId("quickfill-50").click();
   await openReview(page);
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
   expect(await botsOf(page)).toMatchObject([
-    { investmentUsd: 2500, params: { upperPrice: 1.25, lowerPrice: 1.05 } },
+    { investmentUsd: 2500, params: { upperPrice: 1.25, lowerPrice: 1.05, gridCount: 12 } },
   ]);
 });
 
@@ -66,7 +76,7 @@ test("a start whose answer is lost can be tried again without a second bot", asy
     isSent = true;
     await route.fetch();
   });
-  await page.goto("/bots/new");
+  await page.goto("/bots/new?strategy=dca");
   await openReview(page);
   const lost = page.waitForRequest((request) => request.method() === "POST");
   await page.getByTestId("confirm-start-btn").click();
@@ -74,10 +84,30 @@ test("a start whose answer is lost can be tried again without a second bot", asy
   await page.clock.runFor(20_000);
   await expect(page.getByTestId("create-bot-error")).toContainText("did not answer");
 
+  await page.getByText("Back to edit").click();
+  await page.getByTestId("mobile-tab-bots").click();
+  await expect(page.getByText("cannot be reached right now")).toBeVisible();
+  await page.goBack();
+  await openReview(page);
   await page.unroute("**/api/bots");
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
   expect(await botsOf(page)).toHaveLength(1);
+});
+
+test("a start goes on while its form is edited, and leads to the bot", async ({ page }) => {
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await page.goto("/bots/new?strategy=dca");
+  await openReview(page);
+  const answer = await holdAnswers(page, "**/api/bots");
+  const confirm = page.getByTestId("confirm-start-btn");
+  await confirm.click();
+  await expect(confirm).toHaveText("One moment...");
+  await page.getByText("Back to edit").click();
+  await page.getByTestId("capital-input").fill("2,000");
+  answer();
+  await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
+  expect(await botsOf(page)).toMatchObject([{ investmentUsd: 1000 }]);
 });
 
 test("a slow start doesn't call back a user who went on", async ({ page }) => {
@@ -90,6 +120,7 @@ test("a slow start doesn't call back a user who went on", async ({ page }) => {
   await page.getByTestId("mobile-tab-bots").click();
   answer();
   await expect(page.getByTestId("bot-name")).toHaveText("XAUUSD Range Grid");
+  await expect(page.getByText("XAUUSD Range Grid · Running")).toBeVisible();
   await expect(page).toHaveURL("/bots");
 });
 
@@ -106,6 +137,8 @@ test("a second press changes nothing, and a refusal stays in sight", async ({ pa
   await expect(page.getByTestId("create-bot-error")).toContainText("Lower it");
   await page.getByText("Back to edit").click();
   await expect(page.getByTestId("create-bot-error")).toContainText("Lower it");
+  await page.getByTestId("capital-input").fill("300");
+  await expect(page.getByTestId("create-bot-error")).toBeHidden();
 });
 
 test("the form survives a detour", async ({ page }) => {
@@ -123,6 +156,17 @@ test("the form survives a detour", async ({ page }) => {
   await expect(page.getByTestId("capital-input")).toHaveValue("50");
   await expect(page.getByTestId("symbol-pill-USDJPY")).toHaveAttribute("aria-selected", "true");
   await expect(page.getByTestId("strategy-select-dca")).toHaveAttribute("aria-selected", "true");
+});
+
+test("a half-made bot goes with the sign-out", async ({ page }) => {
+  await signUp(page, newEmail());
+  await page.goto("/bots/new");
+  await page.getByTestId("bot-name-input").fill("Mine");
+  await page.goto("/signin");
+  await page.getByTestId("signin-signout").click();
+  await expect(page.getByTestId("signin-note")).toHaveText("Signed out.");
+  await page.goto("/bots/new");
+  await expect(page.getByTestId("bot-name-input")).toHaveValue("XAUUSD Range Grid");
 });
 
 test("a bot that the device can't store is no success, and the form stays", async ({ page }) => {

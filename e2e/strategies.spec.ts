@@ -30,7 +30,7 @@ test("the shown engine follows its link and the cards", async ({ page }) => {
     "Enter an amount from 100 to 100,000.",
   );
   await expect(page.getByTestId("quick-create-link")).toBeDisabled();
-  await page.getByTestId("quick-capital-input").fill("1e3");
+  await page.getByTestId("quick-capital-input").fill("1,000");
   await page.getByTestId("quick-create-link").click();
   await expect(page).toHaveURL(
     "/bots/new?strategy=breakout&symbol=XAUUSD&preset=custom&capital=1000",

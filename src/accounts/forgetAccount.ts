@@ -1,11 +1,12 @@
 import { LEFT_RUN_KEY } from "../backtest/custom/leftRun";
 import { isServerBotId } from "../bots/botRecords";
+import { LIVE_DRAFT_KEY } from "../bots/create/liveDraft";
 import { announceNotices } from "../bots/notices/announceNotices";
 import { readSimJournal, SIM_JOURNAL_KEY } from "../bots/notices/journal";
 import { NOTICE_FEED_KEY } from "../bots/notices/marketNotices";
 import { NOTICE_LOG_KEY, NOTICE_READ_KEY } from "../bots/notices/notices";
 import { raiseAppEvent } from "../platform/appEvents";
-import { browserStore } from "../platform/browserStore";
+import { browserStore, runStore } from "../platform/browserStore";
 import { ACCOUNT_LEFT_EVENT } from "../platform/ownerFetch";
 import { dropAccountProfile } from "./profile/profile";
 import { forgetTradingAccounts } from "./tradingAccounts";
@@ -23,6 +24,7 @@ export function noteSignedIn(signedIn: boolean): void {
 export function forgetAccount(): void {
   const own = [NOTICE_FEED_KEY, NOTICE_LOG_KEY, NOTICE_READ_KEY, LEFT_RUN_KEY];
   for (const key of own) browserStore.remove(key);
+  runStore.remove(LIVE_DRAFT_KEY);
   const journal = readSimJournal();
   const kept = journal.filter((event) => !isServerBotId(event.botId));
   if (kept.length < journal.length) browserStore.set(SIM_JOURNAL_KEY, JSON.stringify(kept));

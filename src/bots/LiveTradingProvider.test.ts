@@ -107,7 +107,7 @@ test.each([
 test("the bot server's first wallet comes from the device", async () => {
   const { provider, answers, asked } = await providerOf({ [LIST]: { enabled: true, bots: [] } });
   expect(await provider.createBot(INPUT)).toEqual({ ok: false, code: "wallet_not_set" });
-  setSimStartingBalance("2500");
+  setSimStartingBalance(2500);
   expect(provider.getSimBalance()).toMatchObject({ formattedBalance: "2,500.00" });
   answers["PUT /api/bots/wallet"] = { wallet: WALLET };
   answers["POST /api/bots"] = { bot: serverBot() };

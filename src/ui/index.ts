@@ -20,7 +20,6 @@ export { fieldBox } from "./form/fieldBox";
 export { Input } from "./form/Input";
 export { Labelled } from "./form/Labelled";
 export { NumberField } from "./form/NumberField";
-export { looseNumber, signedNumber } from "./form/numberFilters";
 export { SelectField, type SelectOption } from "./form/SelectField";
 export { Slider } from "./form/Slider";
 export { TickBox } from "./form/TickBox";

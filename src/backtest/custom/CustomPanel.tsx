@@ -5,7 +5,7 @@ import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
 import { AlertText, Btn, ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { CustomResult } from "./CustomResult";
 import { isUnderWay } from "./createCustomRun";
-import { type CustomSetup, checkForm, presetValues, typedValues } from "./customForm";
+import { type CustomSetup, checkForm, presetValues } from "./customForm";
 import { customRunText } from "./customRunText";
 import { SettingFields } from "./SettingFields";
 import { SetupFields } from "./SetupFields";
@@ -28,9 +28,7 @@ export function CustomPanel({ page: host, engine, tier, setup, setSetup }: Custo
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { run, found, start } = useCustomRun(engine);
-  const [values, setValues] = useState(
-    found ? typedValues(found.params) : presetValues(engine, tier),
-  );
+  const [values, setValues] = useState(found ? found.params : presetValues(engine, tier));
   useLayoutEffect(() => {
     if (!found) return;
     const { symbol, source, timeframe, days } = found;

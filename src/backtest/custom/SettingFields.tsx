@@ -1,18 +1,17 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, PARAM_LIMITS, type ParamKey } from "../../bots/catalog";
+import { type EngineId, type EngineParams, PARAM_LIMITS, type ParamKey } from "../../bots/catalog";
 import { ENGINE_TIMEFRAMES } from "../../bots/engine/engineTimeframe";
 import { BAR_SECONDS } from "../../market/timeframes";
-import { looseNumber, NumberField, Pairs, SelectField } from "../../ui";
-import type { CustomValues } from "./customForm";
+import { NumberField, Pairs, SelectField } from "../../ui";
 import { CUSTOM_FIELDS } from "./customLimits";
 
 interface SettingFieldsProps {
   engine: EngineId;
-  values: CustomValues;
+  values: EngineParams;
   /** The settings at fault. */
   marked: readonly string[];
-  onChange(key: string, value: string): void;
+  onChange(key: string, value: number): void;
   disabled: boolean;
 }
 
@@ -35,22 +34,23 @@ export function SettingFields({ engine, values, marked, onChange, disabled }: Se
               : `strategyFrame.param.${key}`,
           ),
           hint: rangeText(key),
-          value: values[key] ?? "",
         };
         return (
           <View key={key} style={styles.field}>
             {key === "timeframeMinutes" ? (
               <SelectField
                 {...field}
+                value={`${values[key]}`}
                 options={TREND_MINUTES}
-                onChange={(value) => onChange(key, value)}
+                onChange={(value) => onChange(key, Number(value))}
                 disabled={disabled}
               />
             ) : (
               <NumberField
                 {...field}
-                filter={looseNumber}
-                onChangeValue={(value) => onChange(key, value)}
+                isMoney={PARAM_LIMITS[key].money}
+                value={values[key] ?? Number.NaN}
+                onChange={(value) => onChange(key, value)}
                 invalid={marked.includes(key)}
                 editable={!disabled}
               />

@@ -14,18 +14,17 @@ test("a preset's settings make a request", () => {
 const OUT_OF_RANGE = "customBacktest.outOfRange";
 
 test.each([
-  ["grid", { bandPct: "" }, ["bandPct"], OUT_OF_RANGE],
-  ["grid", { bandPct: "1.2.3" }, ["bandPct"], OUT_OF_RANGE],
-  ["trend", { fastMa: "30" }, ["fastMa", "slowMa"], "customBacktest.fastBelowSlow"],
-  ["trend", { fastMa: "3" }, ["fastMa"], OUT_OF_RANGE],
-  ["trend", { fastMa: "10.5" }, ["fastMa"], OUT_OF_RANGE],
+  ["grid", { bandPct: Number.NaN }, ["bandPct"], OUT_OF_RANGE],
+  ["trend", { fastMa: 30 }, ["fastMa", "slowMa"], "customBacktest.fastBelowSlow"],
+  ["trend", { fastMa: 3 }, ["fastMa"], OUT_OF_RANGE],
+  ["trend", { fastMa: 10.5 }, ["fastMa"], OUT_OF_RANGE],
 ] as const)("%s with %j is marked at %j", (engine, typed, marked, problem) => {
   const values = { ...presetValues(engine, "balanced"), ...typed };
   expect(checkForm(engine, setup, values)).toMatchObject({ request: null, marked, problem });
 });
 
 test("a trend engine's settings say its timeframe", () => {
-  const values = { ...presetValues("trend", "balanced"), timeframeMinutes: "240" };
+  const values = { ...presetValues("trend", "balanced"), timeframeMinutes: 240 };
   const { timeframe, request } = checkForm("trend", { ...setup, timeframe: "M15" }, values);
   expect([timeframe, request?.timeframe]).toEqual(["H4", "H4"]);
 });

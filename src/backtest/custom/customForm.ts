@@ -8,7 +8,7 @@ import {
   isAllowedParam,
   trendTimeframe,
 } from "./checkCustomRequest";
-import { CUSTOM_FIELDS, CUSTOM_INVESTMENT, customDefaults } from "./customLimits";
+import { CUSTOM_INVESTMENT, customDefaults } from "./customLimits";
 
 /** What an engine is tested on. */
 export interface CustomSetup {
@@ -20,9 +20,6 @@ export interface CustomSetup {
   days: number | null;
 }
 
-/** The engine's settings as they are typed. */
-export type CustomValues = Record<string, string>;
-
 interface CheckedForm {
   /** Null while something is wrong. */
   request: CustomRequest | null;
@@ -33,18 +30,13 @@ interface CheckedForm {
   problem: "customBacktest.outOfRange" | "customBacktest.fastBelowSlow" | null;
 }
 
-export function presetValues(engine: EngineId, tier: Tier): CustomValues {
+export function presetValues(engine: EngineId, tier: Tier): EngineParams {
   const preset = presetsFor(engine).find((candidate) => candidate.tier === tier);
-  return typedValues(customDefaults(engine, preset?.params));
+  return customDefaults(engine, preset?.params);
 }
 
-export function typedValues(params: EngineParams): CustomValues {
-  return Object.fromEntries(Object.entries(params).map(([key, value]) => [key, `${value}`]));
-}
-
-export function checkForm(engine: EngineId, setup: CustomSetup, values: CustomValues): CheckedForm {
-  const typed = CUSTOM_FIELDS[engine].map((key) => [key, Number(values[key])]);
-  const params = { investment: CUSTOM_INVESTMENT, ...Object.fromEntries(typed) };
+export function checkForm(engine: EngineId, setup: CustomSetup, values: EngineParams): CheckedForm {
+  const params: EngineParams = { ...values, investment: CUSTOM_INVESTMENT };
   const timeframe = engine === "trend" ? trendTimeframe(params.timeframeMinutes) : setup.timeframe;
   const check = checkCustomRequest({ ...setup, engine, params, timeframe });
   if (check.ok) return { request: check.request, timeframe, marked: [], problem: null };

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
 import { useTranslations } from "use-intl";
-import { Field } from "../../ui";
+import { NumberField } from "../../ui";
 import { formatWalletAmount, SIM_WALLET_MAX, SIM_WALLET_MIN, type WalletChange } from "./simWallet";
 
 const PROBLEM_TEXT = {
@@ -16,7 +16,7 @@ const PROBLEM_TEXT = {
 export type WalletProblem =
   Extract<WalletChange, { ok: false }>["reason"] | "activeBots" | "server";
 
-interface WalletFieldProps extends Omit<ComponentProps<typeof Field>, "hint" | "error"> {
+interface WalletFieldProps extends Omit<ComponentProps<typeof NumberField>, "hint" | "error"> {
   problem: WalletProblem | null;
   /** The balance is the bot server's. */
   isServers?: boolean;
@@ -30,11 +30,11 @@ export function WalletField({ problem, isServers = false, ...field }: WalletFiel
     max: formatWalletAmount(SIM_WALLET_MAX),
   };
   return (
-    <Field
+    <NumberField
+      isMoney
       {...field}
       hint={t(isServers ? "account.wallet.serverHelp" : "account.wallet.help", range)}
       error={problem && t(PROBLEM_TEXT[problem], range)}
-      inputMode="decimal"
     />
   );
 }

@@ -13,23 +13,16 @@ import {
 beforeEach(() => localStorage.clear());
 
 test.each([
-  ["10,000.50", 10_000.5],
-  ["1234,5", 1234.5],
-  [" 2\u00a0500 ", 2500],
-  ["1,000", 1000],
-  ["100", 100],
-  ["10000000", 10_000_000],
-  ["1,23", "tooSmall"],
-  ["99.99", "tooSmall"],
-  ["10000000.01", "tooLarge"],
-  ["10.000,50", "notNumber"],
-  ["-500", "notNumber"],
-  ["1e5", "notNumber"],
-  ["500.", "notNumber"],
-  ["500.123", "notNumber"],
-  ["9".repeat(400), "notNumber"],
-  [undefined, "notNumber"],
-])("reads the amount %j as %j", (typed, expected) => {
+  [100, 100],
+  [250.55, 250.55],
+  [10_000_000, 10_000_000],
+  [99.99, "tooSmall"],
+  [-500, "tooSmall"],
+  [10_000_000.01, "tooLarge"],
+  [500.123, "notNumber"],
+  [Number.NaN, "notNumber"],
+  [Number.POSITIVE_INFINITY, "notNumber"],
+])("an amount of %d is taken as %s", (typed, expected) => {
   const amount = parseWalletAmount(typed);
   expect(amount.ok ? amount.value : amount.reason).toBe(expected);
 });
@@ -37,7 +30,7 @@ test.each([
 test("the wallet survives storing, and announces itself", () => {
   const changed = vi.fn();
   const stop = onAppEvent(SIM_WALLET_EVENT, changed);
-  const result = setSimStartingBalance("2,500", 7);
+  const result = setSimStartingBalance(2500, 7);
   const wallet = { v: 1, startingBalance: 2500, currency: "USD", setAtUtc: 7 };
   expect(result).toEqual({ ok: true, wallet });
   expect(parseSimWallet(localStorage.getItem(SIM_WALLET_KEY))).toEqual(wallet);
@@ -47,7 +40,7 @@ test("the wallet survives storing, and announces itself", () => {
 
 test("a store that refuses the wallet is no success", () => {
   const full = vi.spyOn(browserStore, "set").mockReturnValue(false);
-  expect(setSimStartingBalance("500")).toEqual({ ok: false, reason: "storage" });
+  expect(setSimStartingBalance(500)).toEqual({ ok: false, reason: "storage" });
   full.mockRestore();
 });
 

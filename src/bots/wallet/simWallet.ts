@@ -28,14 +28,11 @@ export type WalletAmount = { ok: true; value: number } | { ok: false; reason: Wa
 export type WalletChange =
   { ok: true; wallet: SimWallet } | { ok: false; reason: WalletAmountProblem | "storage" };
 
-/** Reads an amount as typed, with a decimal comma or with commas between thousands. */
-export function parseWalletAmount(typed: unknown): WalletAmount {
-  let text = String(typed ?? "").replace(/\s/g, "");
-  if (/^\d+,\d{1,2}$/.test(text)) text = text.replace(",", ".");
-  else if (/^\d{1,3}(,\d{3})+(\.\d{1,2})?$/.test(text)) text = text.replaceAll(",", "");
-  if (!/^\d+(\.\d{1,2})?$/.test(text)) return { ok: false, reason: "notNumber" };
-  const value = roundTo(Number(text), 2);
-  if (!Number.isFinite(value)) return { ok: false, reason: "notNumber" };
+/** No balance has parts of a cent. */
+export function parseWalletAmount(value: number): WalletAmount {
+  if (!Number.isFinite(value) || value !== roundTo(value, 2)) {
+    return { ok: false, reason: "notNumber" };
+  }
   if (value < SIM_WALLET_MIN) return { ok: false, reason: "tooSmall" };
   if (value > SIM_WALLET_MAX) return { ok: false, reason: "tooLarge" };
   return { ok: true, value };
@@ -48,7 +45,7 @@ export function parseSimWallet(text: string | null): SimWallet | null {
 const readWallet: (value: unknown) => SimWallet | null = recordReader({
   v: oneOf([1]),
   startingBalance: (value) => {
-    const amount = parseWalletAmount(asNumber(value)?.toFixed(2));
+    const amount = parseWalletAmount(roundTo(asNumber(value) ?? Number.NaN, 2));
     return amount.ok ? amount.value : null;
   },
   currency: oneOf([SIM_WALLET_CURRENCY]),
@@ -58,8 +55,8 @@ const readWallet: (value: unknown) => SimWallet | null = recordReader({
   },
 });
 
-export function setSimStartingBalance(typed: unknown, nowMs = Date.now()): WalletChange {
-  const amount = parseWalletAmount(typed);
+export function setSimStartingBalance(balance: number, nowMs = Date.now()): WalletChange {
+  const amount = parseWalletAmount(balance);
   if (!amount.ok) return amount;
   const wallet = walletOf(amount.value, nowMs);
   if (!browserStore.set(SIM_WALLET_KEY, JSON.stringify(wallet))) {

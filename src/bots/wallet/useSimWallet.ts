@@ -12,7 +12,7 @@ export function useSimWallet() {
   const wallet = parseSimWallet(useStoredString(SIM_WALLET_KEY, SIM_WALLET_EVENT));
   return {
     wallet,
-    setStartingBalance: (typed: string) => setSimStartingBalance(typed),
+    setStartingBalance: (balance: number) => setSimStartingBalance(balance),
     clear: clearSimWallet,
   };
 }

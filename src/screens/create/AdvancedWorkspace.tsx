@@ -36,8 +36,7 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
   const { selectedStrategy, selectedSymbol, selectedTier } = model;
   const engineName = t(`strategy.${selectedStrategy}.name`);
   const tierName = t(`strategy.preset.${selectedTier}`);
-  const investment = Number(model.investmentText);
-  const capital = Number.isFinite(investment) ? investment.toLocaleString("en-US") : "0";
+  const capital = (model.investment || 0).toLocaleString("en-US");
   return (
     <View testID="advanced-settings-panel" style={styles.panel}>
       <View style={styles.trail}>
@@ -104,7 +103,7 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
           tier={selectedTier}
           symbol={selectedSymbol}
         />
-        <StartControls model={model} {...start} />
+        <StartControls withCapital model={model} {...start} />
       </Card>
     </View>
   );

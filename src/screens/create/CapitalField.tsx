@@ -23,8 +23,9 @@ export function CapitalField({ model }: { model: CreateModel }) {
       <NumberField
         label={t("botConfig.capitalLabel")}
         note={amount ? `${t("botConfig.availableBalance")}: ${amount}` : undefined}
-        value={model.investmentText}
-        onChangeValue={model.changeCapital}
+        isMoney
+        value={model.investment}
+        onChange={model.changeCapital}
         error={model.capitalErrorText}
         errorID="capital-error"
         end={

@@ -29,7 +29,7 @@ export function CreateScreen() {
   const { bringIntoView } = usePageScroll();
   const top = useRef<View>(null);
   const model = useCreateModel();
-  const review = useReview(model.input, model.balance !== null);
+  const review = useReview(model);
   const [advanced, setAdvanced] = useState(false);
   const Setup = advanced ? AdvancedWorkspace : SimpleSetup;
 
@@ -38,7 +38,7 @@ export function CreateScreen() {
       <View style={sheet.head}>
         <Tappable accessibilityRole="link" onPress={() => go("/bots")} style={sheet.back}>
           <Lucide name="ChevronLeft" width={16} color={textSecondary} />
-          <Text style={sheet.backText}>{t("botConfig.createBot")}</Text>
+          <Text style={sheet.backText}>{t("common.backToBots")}</Text>
         </Tappable>
         <Heading ofPage title={t("botConfig.createBot")} subtitle={t("pages.createBot.subtitle")} />
       </View>

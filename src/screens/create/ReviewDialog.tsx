@@ -28,13 +28,13 @@ export function ReviewDialog({ model, review }: ReviewDialogProps) {
 function ReviewBody({ model, review }: ReviewDialogProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const { botName, selectedSymbol, investmentText, runTimeframe } = model;
-  const problem =
-    review.createError ?? (review.isUnreachable ? t("createBot.serverUnreachable") : null);
+  const { botName, selectedSymbol, investment, runTimeframe } = model;
+  const isOutOfReach = review.isUnreachable && !review.creating;
+  const problem = review.createError ?? (isOutOfReach ? t("createBot.serverUnreachable") : null);
   return (
     <View style={styles.body}>
       <Text style={page.boxTitle}>
-        {`${botName} · ${selectedSymbol} · ${investmentText} ${t("common.usd")}`}
+        {`${botName} · ${selectedSymbol} · ${investment} ${t("common.usd")}`}
       </Text>
       <FirstClose timeframe={runTimeframe} />
       {review.serverMode && (
@@ -48,7 +48,7 @@ function ReviewBody({ model, review }: ReviewDialogProps) {
           problem={review.walletError}
           errorID="create-wallet-error"
           value={review.walletDraft}
-          onChangeText={review.changeWalletDraft}
+          onChange={review.changeWalletDraft}
           testID="create-wallet-input"
         />
       )}
@@ -85,9 +85,8 @@ function ReviewButtons({ review }: { review: Review }) {
       <DialogButton
         kind="primary"
         testID="confirm-start-btn"
-        label={t("proto.confirmStart")}
+        label={t(review.creating ? "signin.working" : "proto.confirmStart")}
         busy={review.creating}
-        disabled={review.creating || review.isUnreachable}
         onPress={review.confirmStart}
       />
     </>

@@ -6,21 +6,26 @@ import type { CreateModel } from "./useCreateModel";
 
 export interface StartProps {
   model: CreateModel;
+  /** The capital's field is far away. */
+  withCapital?: boolean;
   onStart(): void;
   /** Why the last start failed, to be read while the form is mended. */
   startProblem: string | null;
 }
 
 /** The end of both setups: what still stands in the way, the agreement and the start. */
-export function StartControls({ model, onStart, startProblem }: StartProps) {
+export function StartControls({ model, withCapital, onStart, startProblem }: StartProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const { paramsProblem, canSubmit } = model;
+  const { capitalErrorText, paramsProblem, canSubmit } = model;
   return (
     <View style={styles.controls}>
+      {withCapital && capitalErrorText && (
+        <AlertText style={page.problem}>{capitalErrorText}</AlertText>
+      )}
       {paramsProblem && (
         <AlertText testID="params-error" style={page.problem}>
-          {t(`createBot.paramError.${paramsProblem}`)}
+          {t(paramsProblem.text)}
         </AlertText>
       )}
       {startProblem && (

@@ -15,6 +15,9 @@ export function capitalLimits(balance: number | null): CapitalLimits {
 export function capitalProblem(typed: string, linked: string | null, balance: number | null) {
   const limits = capitalLimits(balance);
   if (parseCapitalValue(typed, limits) !== null) return null;
+  // No amount would do: the balance is spent.
+  if (balance !== null && balance < CAPITAL_MIN_USD)
+    return "createBot.serverError.insufficient_balance";
   const fromLink =
     Number(typed) === 0 && interpretCapitalPrefill(linked, limits).status === "invalid";
   // A balance above the largest capital is no limit.

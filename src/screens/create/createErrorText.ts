@@ -2,6 +2,7 @@ import type { BotsFailure } from "../../bots/botRecords";
 import type { EngineParamsProblem } from "../../bots/engine/engineParams";
 import type { Translate } from "../../messages/catalogs";
 import { asOneOf } from "../../platform/fields";
+import type { CreateForm } from "./createForm";
 
 /** Refusals with a text of their own. */
 const SERVER_ERRORS = [
@@ -21,4 +22,11 @@ export function createErrorText(t: Translate, { code, message }: BotsFailure): s
   const problem = code === "invalid_input" && PARAM_PROBLEM.exec(message ?? "")?.[1];
   if (problem) return t(`createBot.paramError.${problem as EngineParamsProblem}`);
   return t(`createBot.serverError.${asOneOf(code, SERVER_ERRORS) ?? "other"}`);
+}
+
+/** What a refusal speaks of, as the form has it. */
+export function namedBy({ code }: BotsFailure, form: CreateForm): string {
+  const { investmentText, strategy, symbol, tier, params } = form;
+  if (code === "insufficient_balance") return investmentText;
+  return code === "invalid_input" ? JSON.stringify([strategy, symbol, tier, params]) : "";
 }

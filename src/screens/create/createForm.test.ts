@@ -2,7 +2,6 @@ import { expect, test } from "vitest";
 import {
   engineParams,
   openForm,
-  paramsProblemOf,
   withParam,
   withStrategy,
   withSymbol,
@@ -11,7 +10,7 @@ import {
 
 const LIMITS = { min: 100, max: 100_000 };
 const open = (link: string, draft?: object) =>
-  openForm(new URLSearchParams(link), LIMITS, draft ? JSON.stringify(draft) : null);
+  openForm(new URLSearchParams(link), LIMITS, { clientRef: "web_1", ...draft });
 
 test("a link fills the form in, and what makes no sense in it is as usual", () => {
   expect(
@@ -40,7 +39,6 @@ test("without a link the form is as it was left, however damaged its draft", () 
     params: { fastMa: "x" },
   };
   expect(open("", damaged)).toEqual({ ...open(""), symbol: "EURUSD" });
-  expect(openForm(new URLSearchParams(), LIMITS, "{")).toEqual(open(""));
 });
 
 test("a preset's grid follows the price; an edit keeps what is on the screen", () => {
@@ -60,11 +58,6 @@ test("another market drops the bounds of a grid, so that its band applies there"
   const euro = withSymbol(gold, "EURUSD");
   expect(euro.tier).toBe("custom");
   expect(engineParams(euro, 1.1)).toMatchObject({ upperPrice: 1.144, lowerPrice: 1.056 });
-});
-
-test("a grid's bound of 0 is no bound to start with", () => {
-  const form = withParam(open(""), "upperPrice", 0, 2000);
-  expect(paramsProblemOf(form, engineParams(form, 2000), 2000, null)).toBe("gridRange");
 });
 
 test("another engine starts balanced and under its own name", () => {

@@ -11,11 +11,10 @@ import {
 } from "../../bots/catalog";
 import { type CapitalLimits, interpretCapitalPrefill } from "../../bots/create/capital";
 import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
-import { type EngineParamsProblem, engineParamsProblem } from "../../bots/engine/engineParams";
+import { newClientRef } from "../../bots/server/createBody";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol, defaultDecimals } from "../../market/symbols";
-import { asRecord, asText, type Fields } from "../../platform/fields";
+import { asText, type Fields } from "../../platform/fields";
 import { inAnyCase } from "../../platform/linkQuery";
-import { parseJson } from "../../platform/requestJson";
 
 /** What the user chose and typed. */
 export interface CreateForm {
@@ -27,13 +26,15 @@ export interface CreateForm {
   botName: string | null;
   /** Those of the tier "custom"; every other tier has its preset's. */
   params: EngineParams;
+  /** Goes with every try to start this bot, so that one whose answer was lost makes no second bot. */
+  clientRef: string;
 }
 
 /** The form that a link fills in; without such a link the form as it was left. */
 export function openForm(
   link: URLSearchParams,
   limits: CapitalLimits,
-  draft: string | null,
+  draft: Fields | null,
 ): CreateForm {
   const strategy = link.get("strategy");
   const symbol = link.get("symbol");
@@ -42,7 +43,7 @@ export function openForm(
   if (strategy || symbol || tier || capital) {
     return readForm({ strategy, symbol, tier, investmentText: linkedCapital(capital, limits) });
   }
-  return readForm(asRecord(parseJson(draft)) ?? {});
+  return readForm(draft ?? {});
 }
 
 function linkedCapital(capital: string | null, limits: CapitalLimits): string | null {
@@ -61,6 +62,7 @@ function readForm(given: Fields): CreateForm {
     investmentText: asText(given.investmentText) ?? `${DEFAULT_INVESTMENT}`,
     botName: asText(given.botName) || null,
     params: { ...presetParams(strategy, "balanced"), ...readParams(given.params) },
+    clientRef: asText(given.clientRef) ?? newClientRef(),
   };
 }
 
@@ -102,18 +104,4 @@ export function engineParams(
 
 function presetParams(strategy: EngineId, tier: FormTier): EngineParams {
   return presetsFor(strategy).find((preset) => preset.tier === tier)?.params ?? {};
-}
-
-/** Why the engine can't run like this, or null. */
-export function paramsProblemOf(
-  { strategy, symbol }: CreateForm,
-  params: EngineParams,
-  price: number | null,
-  spread: number | null,
-): EngineParamsProblem | null {
-  // The engine takes a bound of 0 for none, but here it was typed.
-  if (strategy === "grid" && (params.upperPrice === 0 || params.lowerPrice === 0)) {
-    return "gridRange";
-  }
-  return engineParamsProblem(strategy, params, { symbol, price, spread });
 }

@@ -11,6 +11,8 @@ import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
 import { engineTimeframe } from "../../bots/engine/engineTimeframe";
 import { useDataValue } from "../../data/useData";
 import type { CanonicalSymbol } from "../../market/symbols";
+import { onAppEvent } from "../../platform/appEvents";
+import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
 import { router, useSearchParams } from "../../platform/router";
 import { formatDecimals } from "../../ui/format";
 import { capitalLimits, capitalProblem } from "./capitalProblem";
@@ -18,13 +20,13 @@ import {
   type CreateForm,
   engineParams,
   openForm,
-  paramsProblemOf,
   withParam,
   withStrategy,
   withSymbol,
   withTier,
 } from "./createForm";
 import { keepDraft, readDraft } from "./formDraft";
+import { paramsProblemOf } from "./paramsProblem";
 
 /** The form of a new bot: what it holds, what is wrong with it and what can be done to it. */
 export type CreateModel = ReturnType<typeof useCreateModel>;
@@ -37,6 +39,10 @@ export function useCreateModel() {
   const [linkedCapital] = useState(() => link.get(PREFILL_CAPITAL_KEY));
   const [form, setForm] = useState(() => openForm(link, capitalLimits(balance), readDraft()));
   useEffect(() => keepDraft(form), [form]);
+  useEffect(
+    () => onAppEvent(ACCOUNT_LEFT_EVENT, () => setForm(openForm(new URLSearchParams(), {}, null))),
+    [],
+  );
   const [agreed, setAgreed] = useState(false);
   const [agreementError, setAgreementError] = useState(false);
 
@@ -56,15 +62,17 @@ export function useCreateModel() {
   const capitalError = capitalProblem(investmentText, linkedCapital, balance);
   const botName = form.botName ?? `${symbol} ${t(`strategy.${strategy}.name`)}`;
   const presetId = tier === "custom" ? "custom" : presetIdOf(strategy, tier);
-  const investment = Number(investmentText);
-  /** An edited form leaves its link, which would fill it in again on the way back from a detour. */
+  const investment = investmentText ? Number(investmentText) : Number.NaN;
+  /** A link would fill the form in again on the way back from a detour. */
+  const leaveLink = () => router.replace("/bots/new", { scroll: false });
   function edit(next: (held: CreateForm) => CreateForm) {
     setForm(next);
     setHeldPrice(null);
-    router.replace("/bots/new", { scroll: false });
+    leaveLink();
   }
   const change = (part: Partial<CreateForm>) => edit((held) => ({ ...held, ...part }));
-  const changeCapital = (typed: string) => change({ investmentText: typed });
+  const changeCapital = (capital: number) =>
+    change({ investmentText: Number.isNaN(capital) ? "" : `${capital}` });
 
   /** What the bot is created from. */
   const input: CreateBotInput = {
@@ -75,9 +83,12 @@ export function useCreateModel() {
     params: { ...params, investment },
     investment,
     ...(spread !== null && { spread }),
+    clientRef: form.clientRef,
   };
 
   return {
+    form,
+    leaveLink,
     input,
     selectedStrategy: strategy,
     selectedSymbol: symbol,
@@ -89,7 +100,8 @@ export function useCreateModel() {
     botName,
     setBotName: (typed: string) => change({ botName: typed }),
 
-    investmentText,
+    /** The capital, USD; NaN while none is typed. */
+    investment,
     changeCapital,
     capitalErrorText:
       capitalError &&
@@ -100,7 +112,7 @@ export function useCreateModel() {
     /** The simulated balance, USD; null while none is known. */
     balance,
     handleQuickFill: (percent: number) =>
-      changeCapital(`${Math.floor(((balance ?? 0) * percent) / 100)}`),
+      changeCapital(Math.floor(((balance ?? 0) * percent) / 100)),
 
     paramsState: params,
     handleParamChange: (name: string, value: number) =>

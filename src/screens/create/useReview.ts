@@ -1,60 +1,66 @@
 import { useState } from "react";
 import { useTranslations } from "use-intl";
-import type { CreateBotInput } from "../../bots/botRecords";
+import type { BotsFailure } from "../../bots/botRecords";
 import { useBotsService } from "../../bots/botsService";
 import { botHref } from "../../bots/pageLinks";
-import { newClientRef } from "../../bots/server/createBody";
 import { setSimStartingBalance } from "../../bots/wallet/simWallet";
 import type { WalletProblem } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
+import { OWNER_CHANGED } from "../../platform/ownerFetch";
 import { router } from "../../platform/router";
-import { createErrorText } from "./createErrorText";
+import { useProto } from "../../ui";
+import { createErrorText, namedBy } from "./createErrorText";
+import { endDraftOf } from "./formDraft";
+import type { CreateModel } from "./useCreateModel";
 
 /** The last look before a bot starts, and its start. */
 export type Review = ReturnType<typeof useReview>;
 
-export function useReview(input: CreateBotInput, hasBalance: boolean) {
+export function useReview({ form, leaveLink, input, balance }: CreateModel) {
   const t = useTranslations();
+  const { toast } = useProto();
   const provider = useDataValue((data) => data.provider);
   const { mode } = useBotsService();
   const [reviewOpen, setReviewOpen] = useState(false);
   const [creating, setCreating] = useState(false);
-  const lacksWallet = mode === "server" && !hasBalance;
+  const lacksWallet = mode === "server" && balance === null;
   // The same until a try is over, so that nothing moves under a second press.
   const [needsWallet, setNeedsWallet] = useState(lacksWallet);
   if (!creating && needsWallet !== lacksWallet) setNeedsWallet(lacksWallet);
-  const [createError, setCreateError] = useState<string | null>(null);
-  const [walletDraft, setWalletDraft] = useState("");
+  const [walletDraft, setWalletDraft] = useState(Number.NaN);
   const [walletError, setWalletError] = useState<WalletProblem | null>(null);
-  // The same for every try of this form, so that a try whose answer was lost makes no second bot.
-  const [clientRef, setClientRef] = useState(() => newClientRef());
+  const [refusal, setRefusal] = useState<{ failure: BotsFailure; named: string } | null>(null);
+  // Until what it names is edited.
+  const isStanding = refusal && refusal.named === namedBy(refusal.failure, form);
 
   async function confirmStart() {
     if (creating) return;
-    setCreateError(null);
+    setRefusal(null);
     if (needsWallet) {
       const change = setSimStartingBalance(walletDraft);
       setWalletError(change.ok ? null : change.reason);
       if (!change.ok) return;
     }
     setCreating(true);
-    const { place } = router;
-    const result = await provider.createBot({ ...input, clientRef });
+    leaveLink();
+    const result = await provider.createBot(input);
     setCreating(false);
-    if (!result.ok) {
-      setCreateError(createErrorText(t, result));
-      return;
+    const isShown = router.place.pathname === "/bots/new";
+    if (result.ok) {
+      setReviewOpen(false);
+      // Whoever has gone on meanwhile, to another page or another bot's form, isn't called back.
+      if (endDraftOf(form.clientRef) && isShown) router.push(botHref(result.bot.id));
+      else toast(`${result.bot.name} · ${t("common.running")}`);
+    } else if (result.code !== OWNER_CHANGED) {
+      setRefusal({ failure: result, named: namedBy(result, form) });
+      if (!isShown) toast(createErrorText(t, result));
     }
-    setClientRef(newClientRef());
-    setReviewOpen(false);
-    // Whoever has gone on meanwhile isn't called back.
-    if (router.place === place) router.push(botHref(result.bot.id));
   }
 
   return {
     reviewOpen,
     openReview() {
-      setCreateError(null);
+      setRefusal(null);
       setWalletError(null);
       setReviewOpen(true);
     },
@@ -63,12 +69,12 @@ export function useReview(input: CreateBotInput, hasBalance: boolean) {
     isUnreachable: mode === "unreachable",
     needsWallet,
     walletDraft,
-    changeWalletDraft(typed: string) {
+    changeWalletDraft(typed: number) {
       setWalletDraft(typed);
       setWalletError(null);
     },
     walletError,
-    createError,
+    createError: isStanding ? createErrorText(t, refusal.failure) : null,
     creating,
     confirmStart,
   };

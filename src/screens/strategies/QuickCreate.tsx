@@ -10,7 +10,6 @@ import {
   Card,
   go,
   Lucide,
-  looseNumber,
   NumberField,
   pageSheets,
   useSheet,
@@ -25,8 +24,8 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
   const page = useSheet(pageSheets);
   const { gain } = useTokens();
   const [tier, setTier] = useState<FormTier>("balanced");
-  const [typed, setTyped] = useState("10000");
-  const capital = parseCapitalValue(Number(typed), QUICK_CAPITAL_LIMITS);
+  const [typed, setTyped] = useState(10_000);
+  const capital = parseCapitalValue(typed, QUICK_CAPITAL_LIMITS);
   return (
     <Card title={t("common.createBot")}>
       <ButtonGroup
@@ -41,9 +40,9 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
       <NumberField
         testID="quick-capital-input"
         label={t("botConfig.capitalLabel")}
+        isMoney
         value={typed}
-        onChangeValue={setTyped}
-        filter={looseNumber}
+        onChange={setTyped}
         error={
           capital === null ? t("strategyCenter.quickCapitalInvalid", QUICK_CAPITAL_LIMITS) : null
         }

@@ -1,36 +1,42 @@
 import { useState } from "react";
 import { Field, type FieldProps } from "./Field";
-import { type NumberFilter, typedNumber } from "./numberFilters";
+import { typedNumber } from "./typedNumber";
 
-interface NumberFieldProps extends Omit<FieldProps, "value" | "onChangeText"> {
-  /** A number, where NaN is none, or the text that was reported last. */
-  value: number | string;
-  /** Hears the number's text after every edit; empty while there is none. */
-  onChangeValue(number: string): void;
-  filter?: NumberFilter;
+interface NumberFieldProps extends Omit<FieldProps, "value" | "onChange" | "onChangeText"> {
+  /** NaN for none. */
+  value: number;
+  /** Hears of every edit. */
+  onChange(value: number): void;
+  /** What becomes of a typed number that has limits. */
+  hold?(typed: number): number;
+  isMoney?: boolean;
 }
 
-/** A field for a number. It keeps "12." as typed for as long as its value is 12. */
+/** A field for a number. What is typed stays as it is until the field is left. */
 export function NumberField({
   value,
-  onChangeValue,
-  filter = typedNumber,
+  onChange,
+  hold = (typed) => typed,
+  isMoney,
+  onBlur,
   ...field
 }: NumberFieldProps) {
-  const [typed, setTyped] = useState("");
-  const held = Number.isNaN(value) ? "" : String(value);
-  const { reported } = filter(typed);
-  const isCurrent =
-    typeof value === "number" && reported ? Number(reported) === value : reported === held;
+  const [typed, setTyped] = useState<string | null>(null);
+  // Another value than the typed one comes from elsewhere.
+  const isTyped = typed !== null && Object.is(hold(typedNumber(typed, isMoney).reported), value);
   return (
     <Field
       inputMode="decimal"
       {...field}
-      value={isCurrent ? typed : held}
+      value={isTyped ? typed : Number.isNaN(value) ? "" : `${value}`}
       onChangeText={(text) => {
-        const next = filter(text);
-        setTyped(next.shown);
-        onChangeValue(next.reported);
+        const { shown, reported } = typedNumber(text, isMoney);
+        setTyped(shown);
+        onChange(hold(reported));
+      }}
+      onBlur={(event) => {
+        setTyped(null);
+        onBlur?.(event);
       }}
     />
   );

@@ -1,37 +1,35 @@
-/** What a number field makes of the text that is typed into it. */
-export interface TypedNumber {
-  /** The characters that stay in the field. */
+interface TypedNumber {
+  /** The characters that stay in the field: digits, commas and one point. */
   shown: string;
-  /** The complete number in them; empty while there is none. */
-  reported: string;
+  /** The number in them; NaN while there is none. */
+  reported: number;
 }
 
-export type NumberFilter = (text: string) => TypedNumber;
-
-/** Digits and one point; a comma counts as a point. */
-export const typedNumber: NumberFilter = (text) => complete(digitsAndPoint(text));
-
-/** The same after a minus sign, which has to come first. */
-export const signedNumber: NumberFilter = (text) => {
-  const isBelowZero = /^[^\d.,-]*-/.test(text);
-  return complete((isBelowZero ? "-" : "") + digitsAndPoint(text));
-};
-
-/** Whatever a number can be written with, exponents included; a comma is none of it. */
-export const looseNumber: NumberFilter = (text) => {
-  const shown = text.replace(/[^\d.eE+-]/g, "");
-  return { shown, reported: shown };
-};
-
-function digitsAndPoint(text: string): string {
-  const [whole, ...decimals] = text
-    .replaceAll(",", ".")
-    .replace(/[^\d.]/g, "")
+/**
+ * What a number field makes of a text that is typed or pasted into it. Commas before a point stand
+ * between thousands, and so does more than one; a single one is a decimal point. An amount of money
+ * has no thousandths, so there "10,000" is ten thousand.
+ */
+export function typedNumber(text: string, isMoney = false): TypedNumber {
+  const [whole = "", ...decimals] = inAscii(text)
+    .replace(/[^\d.,]/g, "")
     .split(".");
-  return decimals.length > 0 ? `${whole}.${decimals.join("")}` : `${whole}`;
+  if (decimals.length > 0) {
+    const cents = decimals.join("").replaceAll(",", "");
+    return {
+      shown: `${whole}.${cents}`,
+      reported: numberIn(`${whole.replaceAll(",", "")}.${cents}`),
+    };
+  }
+  const isDecimal = (isMoney ? /^\d*,\d{0,2}$/ : /^\d*,\d*$/).test(whole);
+  return { shown: whole, reported: numberIn(whole.replaceAll(",", isDecimal ? "." : "")) };
 }
 
-function complete(shown: string): TypedNumber {
-  const number = shown.replace(/\.$/, "");
-  return { shown, reported: /\d$/.test(number) ? number : "" };
+const numberIn = (text: string) => (/\d/.test(text) ? Number(text) : Number.NaN);
+
+/** A Chinese keyboard types digits and signs in full width, and a full stop for a point. */
+function inAscii(text: string): string {
+  return text
+    .replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
+    .replaceAll("。", ".");
 }

@@ -22,7 +22,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
   const provider = useDataValue((data) => data.provider);
   const service = useBotsService();
   const { wallet: own, setStartingBalance, clear } = useSimWallet();
-  const [typed, setTyped] = useState<string | null>(null);
+  const [typed, setTyped] = useState<number | null>(null);
   const [problem, setProblem] = useState<WalletProblem | null>(null);
   const [done, setDone] = useState<"saved" | "savedServer" | "removed" | null>(null);
   const [busy, setBusy] = useState(false);
@@ -34,7 +34,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
   const setAt = utcStamp((servers ? Date.parse(servers.setAt ?? "") : (own?.setAtUtc ?? 0)) / 1000);
 
   function open() {
-    setTyped(balance === undefined ? "" : `${balance}`);
+    setTyped(balance ?? Number.NaN);
     setProblem(null);
     setDone(null);
   }
@@ -65,7 +65,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
     setBusy(false);
     if (!result.ok) return refuse(result.code === "active_bots" ? "activeBots" : "server");
     // For when the bots live on the device again.
-    setStartingBalance(`${amount.value}`);
+    setStartingBalance(amount.value);
     close("savedServer");
   }
 
@@ -119,7 +119,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
             problem={problem}
             errorID="sim-wallet-error"
             value={typed}
-            onChangeText={(next) => {
+            onChange={(next) => {
               setTyped(next);
               setProblem(null);
             }}

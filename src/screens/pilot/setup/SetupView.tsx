@@ -13,13 +13,13 @@ import {
   Btn,
   ButtonGroup,
   Card,
+  NumberField,
   Pairs,
   pageSheets,
   SelectField,
   useLocalTime,
   useSheet,
 } from "../../../ui";
-import { HeldNumberField } from "../steering/HeldNumberField";
 import { RhythmPanel } from "../steering/RhythmPanel";
 import { SteeringPanel } from "../steering/SteeringPanel";
 import { Steps } from "./Steps";
@@ -121,7 +121,8 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
             options={TIMEFRAMES}
             onChange={(next) => change({ timeframe: next })}
           />
-          <HeldNumberField
+          <NumberField
+            isMoney
             testID="pilot-capital"
             label={t("pilot.setup.capital")}
             value={capitalUsd}

@@ -34,9 +34,7 @@ export function GridBand({ symbol, draft, price, atStart, onChange }: GridBandPr
         label={t("band")}
         note="%"
         value={bandPct}
-        onChangeValue={(typed) =>
-          onChange({ ...draft, bandPct: typed ? Number(typed) : Number.NaN })
-        }
+        onChange={(typed) => onChange({ ...draft, bandPct: typed })}
         end={
           <Btn
             kind="outline"

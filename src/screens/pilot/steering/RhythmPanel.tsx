@@ -2,9 +2,8 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId } from "../../../bots/catalog";
 import type { PilotGuards, PilotRhythm } from "../../../pilot/pilotSession";
-import { Card, Pairs, pageSheets, TickBox, useSheet } from "../../../ui";
+import { Card, NumberField, Pairs, pageSheets, TickBox, useSheet } from "../../../ui";
 import { trim } from "../../../ui/format";
-import { HeldNumberField } from "./HeldNumberField";
 import type { PilotDraft } from "./pilotDraft";
 
 interface RhythmPanelProps {
@@ -28,7 +27,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
   const hours = trim((everyBars * barSeconds) / 3600, 2);
   return (
     <Card testID="pilot-rhythm" title={t("rhythm.title")} subtitle={t("rhythm.hint")}>
-      <HeldNumberField
+      <NumberField
         testID="pilot-every-bars"
         label={t("rhythm.everyBars")}
         note={t("unit.bars")}
@@ -46,7 +45,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
           onChange={(checked) => pace({ onRangeExit: checked })}
         />
         {engine !== "grid" && onRangeExit && (
-          <HeldNumberField
+          <NumberField
             testID="pilot-move-pct"
             label={t("rhythm.movePct")}
             note="%"
@@ -69,7 +68,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
         />
       </View>
       <Pairs gap={12}>
-        <HeldNumberField
+        <NumberField
           testID="pilot-drawdown"
           label={t("rhythm.drawdown")}
           note="%"
@@ -78,7 +77,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
           hold={orOff}
           onChange={(value) => pace({ drawdownPct: value })}
         />
-        <HeldNumberField
+        <NumberField
           testID="pilot-gain"
           label={t("rhythm.gain")}
           note="%"
@@ -91,7 +90,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
       <View style={page.rule} />
       <Text style={page.partTitle}>{t("guards.title")}</Text>
       <Pairs gap={12}>
-        <HeldNumberField
+        <NumberField
           testID="pilot-stop-loss"
           label={t("guards.stopLoss")}
           note="%"
@@ -100,7 +99,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
           hold={orOff}
           onChange={(value) => guard({ stopLossPct: value })}
         />
-        <HeldNumberField
+        <NumberField
           testID="pilot-take-profit"
           label={t("guards.takeProfit")}
           note="%"

@@ -8,9 +8,17 @@ import {
   PILOT_PARAMS,
   type PilotParamSpec,
 } from "../../../pilot/steering";
-import { ButtonGroup, Card, Labelled, Pairs, pageSheets, Slider, useSheet } from "../../../ui";
+import {
+  ButtonGroup,
+  Card,
+  Labelled,
+  NumberField,
+  Pairs,
+  pageSheets,
+  Slider,
+  useSheet,
+} from "../../../ui";
 import { GridBand } from "./GridBand";
-import { HeldNumberField } from "./HeldNumberField";
 import type { PilotDraft } from "./pilotDraft";
 
 interface SteeringPanelProps {
@@ -55,12 +63,13 @@ export function SteeringPanel(props: SteeringPanelProps) {
       )}
       <Pairs gap={12}>
         {PILOT_PARAMS[engine].map((spec) => (
-          <HeldNumberField
+          <NumberField
             key={spec.key}
             testID={`pilot-param-${spec.key}`}
             label={t(`param.${spec.key}`)}
             note={unitOf(spec)}
             changed={applied !== null && params[spec.key] !== applied.params[spec.key]}
+            isMoney={spec.money}
             value={params[spec.key] ?? Number.NaN}
             hold={(typed) => clampParam(spec, typed)}
             onChange={(value) => steer({ params: { ...params, [spec.key]: value } })}
