@@ -18,7 +18,7 @@ export function KlineAxes({ picture, pane, theme, timeLabel, crosshair }: KlineA
   const { prices, times } = picture;
   const tag = crosshair && timeTag(crosshair, pane);
   return (
-    <View pointerEvents="none" style={styles.axes}>
+    <View style={styles.axes}>
       {prices.map(({ text, y }) => {
         if (crosshair && Math.abs(y - crosshair.y) < TAG_HEIGHT * 0.75) return null;
         return (
