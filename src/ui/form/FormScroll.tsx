@@ -4,8 +4,8 @@ import { type PageScroll, PageScrollProvider } from "../frameServices";
 
 /** Below a field, for what is said about its value. */
 const NOTE_ROOM = 56;
-/** No scroll takes longer. */
-const SCROLL_MS = 500;
+/** How long a page may take to scroll to a part of it, and to build what stands around that. */
+const SETTLE_MS = 1000;
 
 /** Hears which field is typed in, and null when it no longer is. */
 export const TypingContext = createContext((_field: HostInstance | null) => {});
@@ -20,32 +20,44 @@ interface FormScrollProps extends ScrollViewProps {
 export function FormScroll({ ref, covered = 0, style, children, ...settings }: FormScrollProps) {
   const scroller = useRef<ScrollView>(null);
   const field = useRef<HostInstance>(null);
-  /** Where a part that comes into view makes the area stand, and when it surely does. */
-  const aim = useRef({ y: 0, reachedMs: 0 });
+  /** What comes into view, and until when the page may still move it. */
+  const sought = useRef<{ part: HostInstance; room: number; untilMs: number }>(null);
+  const seeks = () => sought.current !== null && Date.now() < sought.current.untilMs;
+
+  /** How far the area is scrolled, or is about to be. */
+  function position(area: HostInstance) {
+    if (!sought.current || !seeks()) return area.scrollTop;
+    const { part, room } = sought.current;
+    // Each place may be that of a moment ago, but all are of the same one.
+    const { top, height } = area.getBoundingClientRect();
+    const y = area.scrollTop + part.getBoundingClientRect().top - top - room;
+    return Math.max(0, Math.min(y, area.scrollHeight - height));
+  }
+
+  function showPart() {
+    const area = scroller.current?.getNativeScrollRef();
+    if (area && seeks()) scroller.current?.scrollTo({ y: position(area), animated: true });
+  }
 
   function showField() {
     const area = scroller.current?.getNativeScrollRef();
     if (!area || !field.current) return;
     const room = area.getBoundingClientRect();
     const { top, bottom } = field.current.getBoundingClientRect();
-    const isMoving = Date.now() < aim.current.reachedMs;
-    const ahead = isMoving ? aim.current.y - area.scrollTop : 0;
+    const y = position(area);
     const below = bottom + NOTE_ROOM - (room.bottom - covered);
-    const hidden = Math.min(below, top - room.top) - ahead;
-    if (hidden > 0) scroller.current?.scrollTo({ y: area.scrollTop + ahead + hidden });
+    const hidden = Math.min(below, top - room.top) - (y - area.scrollTop);
+    if (hidden > 0) scroller.current?.scrollTo({ y: y + hidden });
   }
 
   const scroll: PageScroll = {
-    toTop: () => scroller.current?.scrollTo({ y: 0, animated: false }),
-    bringIntoView(part, room = 0) {
-      const area = scroller.current?.getNativeScrollRef();
-      if (!area || !part.current) return;
-      // Each place may be that of a moment ago, but all are of the same one.
-      const { top, height } = area.getBoundingClientRect();
-      const wanted = area.scrollTop + part.current.getBoundingClientRect().top - top - room;
-      const y = Math.max(0, Math.min(wanted, area.scrollHeight - height));
-      aim.current = { y, reachedMs: Date.now() + SCROLL_MS };
-      scroller.current?.scrollTo({ y, animated: true });
+    toTop() {
+      sought.current = null;
+      scroller.current?.scrollTo({ y: 0, animated: false });
+    },
+    bringIntoView({ current: part }, room = 0) {
+      if (part) sought.current = { part, room, untilMs: Date.now() + SETTLE_MS };
+      showPart();
     },
     scrollBy(distance) {
       const scrolled = scroller.current?.getNativeScrollRef()?.scrollTop ?? 0;
@@ -59,10 +71,14 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
       ref={scroller}
       keyboardShouldPersistTaps="handled"
       onLayout={showField}
-      onContentSizeChange={showField}
+      onContentSizeChange={() => {
+        showPart();
+        showField();
+      }}
       // From then on the user decides what is in sight.
       onScrollBeginDrag={() => {
         field.current = null;
+        sought.current = null;
       }}
       {...settings}
       style={[style, browserScroll(covered)]}
