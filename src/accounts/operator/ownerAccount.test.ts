@@ -18,7 +18,8 @@ test.each<[unknown, OwnerAccount | null]>([
     { authenticated: false, authConfigured: false },
     { status: "locked", isSetUp: false },
   ],
-  [new Response("<html>", { status: 502 }), null],
+  [Response.json({ ok: false }, { status: 503 }), null],
+  [new Response("<html>", { status: 404 }), null],
   [() => undefined, null],
 ])("a session that answers %j", async (session, expected) => {
   const site = testSite(answers({}, session));

@@ -71,9 +71,11 @@ export type OwnerHistory = ReturnType<typeof readHistory>;
 export async function fetchOwnerAccount(signal: AbortSignal): Promise<OwnerAccount | null> {
   const ask = (part: string) =>
     requestJson(`/api/account/${part}`, { signal, timeoutMs: TIMEOUT_MS });
-  const session = asRecord((await ask("session")).body);
-  if (!session) return null;
-  if (!session.authenticated) {
+  const { status, body } = await ask("session");
+  const session = asRecord(body);
+  if (!session?.authenticated) {
+    // A site in trouble doesn't know.
+    if (!session || status >= 500) return null;
     return { status: "locked", isSetUp: session.authConfigured !== false };
   }
   const replies = await Promise.all([ask("snapshot"), ask("positions"), ask("history")]);
