@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { KlineColors } from "../../ui";
-import { AxisText, axisTextWidth, TAG_HEIGHT } from "./AxisText";
+import { AxisText, axisTextWidth } from "./AxisText";
 import { type CrosshairPlace, timeTag } from "./Crosshair";
-import type { KlinePicture, Pane } from "./klinePicture";
+import { type KlinePicture, type Pane, TAG_ROOM } from "./klinePicture";
 
 interface KlineAxesProps {
   picture: KlinePicture;
@@ -20,7 +20,7 @@ export function KlineAxes({ picture, pane, theme, timeLabel, crosshair }: KlineA
   return (
     <View style={styles.axes}>
       {prices.map(({ text, y }) => {
-        if (crosshair && Math.abs(y - crosshair.y) < TAG_HEIGHT * 0.75) return null;
+        if (crosshair && Math.abs(y - crosshair.y) < TAG_ROOM) return null;
         return (
           <AxisText key={text} color={theme.axisText} x={pane.width + 6} y={y - 7}>
             {text}

@@ -22,8 +22,8 @@ const VOLUME = 0.17;
 const LABEL_GAP = 28;
 const LABEL_EDGE = 8;
 
-/** Labels nearer to the newest price than this give way to its tag. */
-const TAG_ROOM = 14;
+/** Price labels nearer to a tag than this give way to it. */
+export const TAG_ROOM = 16;
 
 /** The area of the bars, in layout units. */
 export interface Pane {
