@@ -16,7 +16,7 @@ export function ParamFields({ model }: { model: CreateModel }) {
           <NumberField
             key={key}
             label={t(labelKey)}
-            note={unit}
+            unit={unit}
             isMoney={money}
             value={paramsState[key] ?? min}
             onChange={(value) => handleParamChange(key, value)}

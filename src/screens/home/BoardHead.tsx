@@ -33,7 +33,7 @@ export function figureName(t: Translate, kind: LeaderboardTab, symbol: string): 
 }
 
 const sheets = themed((c) => ({
-  head: { justifyContent: "flex-end", minHeight: 26, paddingHorizontal: 5 },
+  head: { justifyContent: "flex-end", minHeight: 26, paddingHorizontal: 8 },
   text: { ...text(10, c.textSecondary), lineHeight: 13 },
   right: { textAlign: "right" },
 }));

@@ -118,7 +118,7 @@ const sheets = themed((c, pick) => ({
     justifyContent: "center",
     /** For a name of two lines and a note. */
     minHeight: 56,
-    paddingHorizontal: 4,
+    paddingHorizontal: 7,
     borderWidth: 1,
     borderColor: c.cardBorder,
     borderRadius: 8,

@@ -1,33 +1,48 @@
 import type { ComponentProps, ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { Text, View } from "react-native";
+import { text } from "../text";
+import { themed } from "../themed";
+import { useSheet } from "../useSheet";
 import { Input } from "./Input";
 import { Labelled, type LabelledProps } from "./Labelled";
 
 export interface FieldProps extends LabelledProps, ComponentProps<typeof Input> {
+  /** Of the value: stands at its right in the input. */
+  unit?: string;
   /** Stands beside the input. */
   end?: ReactNode;
 }
 
 /** A text input under its label. */
-export function Field({ end, style, ...settings }: FieldProps) {
+export function Field({ unit, end, style, ...settings }: FieldProps) {
   const { label, changed, note, hint, error, errorID, ...input } = settings;
+  const sheet = useSheet(sheets);
   return (
     <Labelled {...{ label, changed, note, hint, error, errorID }}>
-      <View style={styles.row}>
-        <Input
-          accessibilityLabel={label}
-          invalid={Boolean(error)}
-          changed={changed}
-          {...input}
-          style={[styles.input, style]}
-        />
+      <View style={sheet.row}>
+        <View style={sheet.fill}>
+          <Input
+            accessibilityLabel={unit ? `${label} (${unit})` : label}
+            invalid={Boolean(error)}
+            changed={changed}
+            {...input}
+            style={[unit && sheet.withUnit, style]}
+          />
+          {unit && (
+            <Text aria-hidden style={sheet.unit}>
+              {unit}
+            </Text>
+          )}
+        </View>
         {end}
       </View>
     </Labelled>
   );
 }
 
-const styles = StyleSheet.create({
+const sheets = themed((c) => ({
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
-  input: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
-});
+  fill: { flexGrow: 1, flexShrink: 1, justifyContent: "center", minWidth: 0 },
+  withUnit: { paddingRight: 48 },
+  unit: { ...text(12, c.textSecondary), position: "absolute", right: 11, pointerEvents: "none" },
+}));

@@ -30,7 +30,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
       <NumberField
         testID="pilot-every-bars"
         label={t("rhythm.everyBars")}
-        note={t("unit.bars")}
+        unit={t("unit.bars")}
         hint={offOr(everyBars, t("rhythm.everyBarsHint", { hours }))}
         value={everyBars}
         hold={(typed) => Math.round(orOff(typed))}

@@ -67,7 +67,7 @@ export function SteeringPanel(props: SteeringPanelProps) {
             key={spec.key}
             testID={`pilot-param-${spec.key}`}
             label={t(`param.${spec.key}`)}
-            note={unitOf(spec)}
+            unit={unitOf(spec)}
             changed={applied !== null && params[spec.key] !== applied.params[spec.key]}
             isMoney={spec.money}
             value={params[spec.key] ?? Number.NaN}
