@@ -1,5 +1,6 @@
-import { ENGINE_IDS } from "../src/bots/catalog";
+import { ENGINE_IDS, type EngineId } from "../src/bots/catalog";
 import { walkBars } from "../src/bots/engine/testBars";
+import type { PriceBar } from "../src/market/candle";
 import { advancePilot } from "../src/pilot/advancePilot";
 import { startPilot } from "../src/pilot/startPilot";
 import { pilotInput } from "../src/pilot/testPilot";
@@ -19,18 +20,26 @@ const PATIENT = {
   gainPct: 1000,
 };
 
+/** A run that is about to trade these bars from `startIndex` on, and stops for nothing. */
+export function patientInput(engine: EngineId, bars: PriceBar[], startIndex: number) {
+  const input = pilotInput(engine, {
+    bars,
+    startIndex,
+    rhythm: PATIENT,
+    guards: { stopLossPct: 99, takeProfitPct: 1000 },
+  });
+  if (engine === "grid") {
+    const lowerPrice = Math.min(...bars.map(({ low }) => low));
+    const upperPrice = Math.max(...bars.map(({ high }) => high));
+    input.steering.params = { lowerPrice, upperPrice, gridCount: 100 };
+  }
+  return input;
+}
+
 /** Measures practice runs whose next checkpoint is 1,000 bars away. */
 export async function measurePilot(): Promise<void> {
-  const lowerPrice = Math.min(...BARS.map(({ low }) => low));
-  const upperPrice = Math.max(...BARS.map(({ high }) => high));
   for (const engine of ENGINE_IDS) {
-    const input = pilotInput(engine, {
-      bars: BARS,
-      startIndex: WARM_UP,
-      rhythm: PATIENT,
-      guards: { stopLossPct: 99, takeProfitPct: 1000 },
-    });
-    if (engine === "grid") input.steering.params = { lowerPrice, upperPrice, gridCount: 100 };
+    const input = patientInput(engine, BARS, WARM_UP);
     const fly = () => {
       const session = startPilot(input);
       return { taken: advancePilot(session, BARS), trades: session.state.tradeCount };

@@ -6,6 +6,7 @@ import { measureKline } from "./kline";
 import { measureNewPrice } from "./newPrice";
 import { moveClock, TO_OPEN_MARKET_MS } from "./openMarket";
 import { measurePilot } from "./pilot";
+import { measurePilotScreen } from "./pilotScreen";
 import { measurePressedTab } from "./pressedTab";
 
 moveClock(TO_OPEN_MARKET_MS);
@@ -19,6 +20,7 @@ async function run(): Promise<void> {
   await measurePressedTab();
   await measureIdle();
   await measureKline();
+  await measurePilotScreen();
 }
 
 void run();

@@ -9,6 +9,8 @@ import type { CurvePoint } from "./series/toLineData";
 interface EquityCurveProps {
   /** Returns in percent, spaced by their times; places in the list as times space them evenly. */
   points: readonly CurvePoint[];
+  /** Times at which something happened that may have changed the curve's course. */
+  marks?: readonly number[];
   height?: number;
   label?: string;
   testID?: string;
@@ -18,14 +20,15 @@ interface EquityCurveProps {
 /** A small curve of returns over a dashed line at 0, in the colour of the last one. */
 export function EquityCurve({
   points,
+  marks = [],
   height = 120,
   label,
   testID = "sim-equity-curve",
   style,
 }: EquityCurveProps) {
-  const { textMuted, gain, loss } = useTokens();
+  const { textMuted, brandPrimary, gain, loss } = useTokens();
   if (points.length < 2) return null;
-  const { path, zeroY, last } = equityCurve(points, height);
+  const { path, zeroY, last, xOf } = equityCurve(points, height);
   return (
     <Picture width={CURVE_WIDTH} height={height} label={label} testID={testID} style={style}>
       <Line
@@ -36,6 +39,15 @@ export function EquityCurve({
         stroke={textMuted}
         strokeDasharray={[4, 4]}
       />
+      {marks.length > 0 && (
+        <SafePath
+          {...STEADY_LINE}
+          d={marks.map((time) => `M${xOf(time).toFixed(1)} 0V${height}`).join("")}
+          stroke={brandPrimary}
+          strokeDasharray={[3, 3]}
+          opacity={0.6}
+        />
+      )}
       <SafePath
         {...STEADY_LINE}
         d={path}

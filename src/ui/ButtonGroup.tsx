@@ -20,8 +20,11 @@ interface ButtonGroupProps<Id extends string> {
   /** Each button is the tab of one part of the page. The label is left to screen readers. */
   tabs?: boolean;
   look?: ComponentProps<typeof OptionBtn>["look"];
-  /** Buttons of equal width, as many to a row, or fewer of them where the phone enlarges texts. */
-  columns?: 2 | 3 | 4 | 5;
+  /**
+   * Buttons of equal width, as many to a row, or fewer of them where the phone enlarges texts.
+   * "fit" shares each row by the lengths of the labels.
+   */
+  columns?: 2 | 3 | 4 | 5 | "fit";
   /** Somewhat higher buttons, for what a form turns on. */
   tall?: boolean;
   disabled?: boolean;
@@ -43,7 +46,7 @@ export function ButtonGroup<Id extends string>({
 }: ButtonGroupProps<Id>) {
   const sheet = useSheet(sheets);
   // Short of an equal part, so that the gaps find room.
-  const share = useShare(80 / (columns ?? 1));
+  const share = useShare(typeof columns === "number" ? 80 / columns : 100);
   const buttons = (
     <View
       role={tabs ? "tablist" : "group"}
@@ -60,7 +63,10 @@ export function ButtonGroup<Id extends string>({
           selected={value && option.id === value && !option.disabled}
           disabled={disabled || option.disabled}
           onPress={() => onChange(option.id)}
-          style={[columns && [sheet.column, share], tall && sheet.tall]}
+          style={[
+            columns && [sheet.column, columns === "fit" ? sheet.fit : share],
+            tall && sheet.tall,
+          ]}
         />
       ))}
     </View>
@@ -72,5 +78,6 @@ const sheets = themed((c) => ({
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   line: { borderBottomWidth: 1, borderColor: c.borderSubtle },
   column: { paddingHorizontal: 4 },
+  fit: { flexGrow: 1 },
   tall: { height: 36 },
 }));

@@ -27,12 +27,19 @@ export interface PageScroll {
   toTop(): void;
   /** Scrolls until a part of it has its top in sight, with some room above it. */
   bringIntoView(part: RefObject<View | null>, room?: number): void;
+  /** Scrolls on to the end of a part that begins in sight, with some room below it. */
+  showRest(part: RefObject<View | null>, room?: number): void;
   /** Moves on by a distance at once. */
   scrollBy(distance: number): void;
 }
 
 const FrameContext = createContext<FrameServices | null>(null);
-const ScrollContext = createContext<PageScroll>({ toTop() {}, bringIntoView() {}, scrollBy() {} });
+const ScrollContext = createContext<PageScroll>({
+  toTop() {},
+  bringIntoView() {},
+  showRest() {},
+  scrollBy() {},
+});
 
 export const ProtoProvider = FrameContext.Provider;
 export const PageScrollProvider = ScrollContext.Provider;

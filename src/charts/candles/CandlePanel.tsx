@@ -2,12 +2,11 @@ import { type ReactNode, useRef, useState } from "react";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { useTranslations } from "use-intl";
 import { Icon, Tappable, text, themed, useSheet, useTokens } from "../../ui";
-import type { KlineHeaderParts } from "../kline";
 import { FullScreen } from "./FullScreen";
-import { LiveMarketCandles } from "./LiveMarketCandles";
+import { type CandleHeader, LiveMarketCandles } from "./LiveMarketCandles";
 import { useCandleSession } from "./useCandleSession";
 
-interface CandlePanelProps extends Omit<KlineHeaderParts, "headerAction"> {
+interface CandlePanelProps extends Omit<CandleHeader, "headerAction"> {
   symbol: string;
   /** Of the candle area in the page. */
   height: number;

@@ -1,12 +1,20 @@
+import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { defaultDecimals } from "../../market/symbols";
 import { Btn, figures, text, themed, useSheet } from "../../ui";
 import { utcClock } from "../../ui/format";
-import { KlineChart, type KlineHeaderParts, useKlineLabels } from "../kline";
+import { KlineChart, useKlineLabels } from "../kline";
 import type { CandleSession } from "./useCandleSession";
 
-interface LiveMarketCandlesProps extends KlineHeaderParts {
+export interface CandleHeader {
+  /** Stand in the chart's own header: after its title, and before and after its bar count. */
+  titleExtra?: ReactNode;
+  headerQuote?: ReactNode;
+  headerAction?: ReactNode;
+}
+
+interface LiveMarketCandlesProps extends CandleHeader {
   session: CandleSession;
   height: number;
   exactHeight: boolean;

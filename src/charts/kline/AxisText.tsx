@@ -7,6 +7,11 @@ export function axisTextWidth(shown: string): number {
   return shown.length * 6.2 + wide * 3.8;
 }
 
+/** The room of an axis whose longest price is the highest. */
+export function priceAxisWidth(highest: number, digits: number): number {
+  return Math.ceil(axisTextWidth(highest.toFixed(digits))) + 10;
+}
+
 /** How high a text on an axis is. */
 export const AXIS_LINE = 14;
 

@@ -12,7 +12,10 @@ export interface CrosshairPlace {
 }
 
 /** The stretch of the time axis that the crosshair's tag covers. */
-export function timeTag({ x, time }: CrosshairPlace, pane: Pane): { left: number; width: number } {
+export function timeTag(
+  { x, time }: CrosshairPlace,
+  pane: Pick<Pane, "width">,
+): { left: number; width: number } {
   const width = axisTextWidth(time) + 14;
   return { left: Math.min(Math.max(x - width / 2, 0), pane.width - width), width };
 }
@@ -29,7 +32,7 @@ export function Crosshair({ place, pane, theme }: CrosshairProps) {
   const line = { backgroundColor: theme.cross };
   const tag = { color: theme.tagText, fill: theme.tagBg, edge: theme.bg };
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View pointerEvents="none" style={StyleSheet.absoluteFill}>
       <View style={[styles.line, line, { left: x - 0.5, width: 1, height: pane.height }]} />
       <View style={[styles.line, line, { top: y - 0.5, width: pane.width, height: 1 }]} />
       <AxisTag {...tag} x={pane.width} y={y - TAG_HEIGHT / 2}>

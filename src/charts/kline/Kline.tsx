@@ -3,8 +3,9 @@ import { StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import type { Candle } from "../../market/candle";
 import { exactWidth, type KlineColors } from "../../ui";
-import { axisTextWidth } from "./AxisText";
+import { priceAxisWidth } from "./AxisText";
 import { keepPageStill, listenToArrows, listenToWheel, pinchOrigin } from "./browserInput";
+import { TIME_AXIS } from "./KlineAxes";
 import { KlineScene } from "./KlineScene";
 import { klineGestures, type Point } from "./klineGestures";
 import { perSeries } from "./perSeries";
@@ -48,8 +49,6 @@ interface KlineProps {
   onNeedOlder?: () => void;
 }
 
-const TIME_AXIS = 22;
-
 /** Candles, tick volume and averages over time, to be dragged, pinched and inspected. */
 export function Kline({
   ref,
@@ -72,7 +71,7 @@ export function Kline({
   const [fullWidth, setFullWidth] = useState(0);
   const [finger, setFinger] = useState<Point | null>(null);
 
-  const width = Math.max(fullWidth - priceAxisWidth(bars, digits), 1);
+  const width = Math.max(fullWidth - priceAxisWidth(highestOf(bars), digits), 1);
   const view = useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder });
 
   const { from, to, atLatest } = visibleBars(view.window, bars.length);
@@ -117,26 +116,23 @@ export function Kline({
       {...steps.spoken}
       ref={setSurface}
       accessibilityLabel={label}
-      aria-hidden={onlyAxes}
       onLayout={(event) => setFullWidth(exactWidth(event))}
       style={{ height }}
     >
       {isMeasured && (
-        <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
-          <KlineScene
-            bars={bars}
-            digits={digits}
-            forming={forming}
-            showMa={showMa}
-            onlyAxes={onlyAxes}
-            window={view.window}
-            width={width}
-            height={height - TIME_AXIS}
-            theme={theme}
-            inspected={inspected}
-            fingerY={finger?.y}
-          />
-        </View>
+        <KlineScene
+          bars={bars}
+          digits={digits}
+          forming={forming}
+          showMa={showMa}
+          onlyAxes={onlyAxes}
+          window={view.window}
+          width={width}
+          height={height - TIME_AXIS}
+          theme={theme}
+          inspected={inspected}
+          fingerY={finger?.y}
+        />
       )}
       <GestureDetector gesture={gestures} touchAction="pan-y">
         <View style={StyleSheet.absoluteFill} />
@@ -145,9 +141,7 @@ export function Kline({
   );
 }
 
-/** Room for the longest price, so that the bars keep their place while other prices come into view. */
-function priceAxisWidth(bars: readonly Candle[], digits: number): number {
-  return Math.ceil(axisTextWidth(highestOf(bars).toFixed(digits))) + 10;
-}
-
-const highestOf = perSeries((bars) => bars.reduce((top, { high }) => Math.max(top, high), 0));
+/** The bars keep their place while other prices come into view. */
+const highestOf = perSeries((bars: readonly Candle[]) =>
+  bars.reduce((top, { high }) => Math.max(top, high), 0),
+);

@@ -1,15 +1,26 @@
 import { StyleSheet, View } from "react-native";
 import type { KlineColors } from "../../ui";
+import { TickMarkWeight } from "../axis/timeWeights";
 import { AxisText, axisTextWidth } from "./AxisText";
 import { type CrosshairPlace, timeTag } from "./Crosshair";
 import { type KlinePicture, type Pane, TAG_ROOM } from "./klinePicture";
+import type { TimeLabel } from "./timeMarks";
+
+/** The room of the times below the bars. */
+export const TIME_AXIS = 22;
+
+/** Written with as many letters as a label can have. */
+const DECEMBER_30 = Date.UTC(2026, 11, 30) / 1000;
+
+/** The room that each time needs. */
+export const widestTime = (timeLabel: TimeLabel) =>
+  axisTextWidth(timeLabel(DECEMBER_30, TickMarkWeight.Day));
 
 interface KlineAxesProps {
-  picture: KlinePicture;
-  pane: Pane;
+  picture: Pick<KlinePicture, "prices" | "times">;
+  pane: Pick<Pane, "width" | "height">;
   theme: KlineColors;
-  /** Writes the label of a time with a weight. */
-  timeLabel(time: number, weight: number): string;
+  timeLabel: TimeLabel;
   crosshair: CrosshairPlace | null;
 }
 

@@ -2,11 +2,9 @@ import { useWindowDimensions } from "react-native";
 import { useLocale } from "use-intl";
 import type { Candle } from "../../market/candle";
 import type { KlineColors } from "../../ui";
-import { TickMarkWeight } from "../axis/timeWeights";
-import { axisTextWidth } from "./AxisText";
 import { Crosshair, type CrosshairPlace } from "./Crosshair";
 import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
-import { KlineAxes } from "./KlineAxes";
+import { KlineAxes, widestTime } from "./KlineAxes";
 import { KlineDrawing } from "./KlineDrawing";
 import { klinePicture } from "./klinePicture";
 import { averagesOf } from "./movingAverages";
@@ -32,9 +30,6 @@ interface KlineSceneProps {
   fingerY: number | undefined;
 }
 
-/** Written with as many letters as a label can have. */
-const DECEMBER_30 = Date.UTC(2026, 11, 30) / 1000;
-
 /** Everything that a chart shows of one window. */
 export function KlineScene(props: KlineSceneProps) {
   const { bars, digits, forming, showMa, onlyAxes, window, width, height, theme } = props;
@@ -45,8 +40,7 @@ export function KlineScene(props: KlineSceneProps) {
   const timeLabel = createTimeLabels(locale);
   const pane = { width, height, pixelRatio };
   const averages = showMa ? averagesOf(bars) : [];
-  const widestTime = axisTextWidth(timeLabel(DECEMBER_30, TickMarkWeight.Day));
-  const marks = timeMarks(bars, slotOf(window, width), widestTime);
+  const marks = timeMarks(bars, slotOf(window, width), widestTime(timeLabel));
   const picture = klinePicture({ bars, averages, digits }, window, pane, marks);
 
   const crosshairAt = (index: number): CrosshairPlace => {

@@ -19,8 +19,8 @@ const BOTTOM = 0.24;
 const VOLUME = 0.17;
 
 /** The least distance between two price labels, and from a label to the chart's edge. */
-const LABEL_GAP = 28;
-const LABEL_EDGE = 8;
+export const LABEL_GAP = 28;
+export const LABEL_EDGE = 8;
 
 /** Price labels nearer to a tag than this give way to it. */
 export const TAG_ROOM = 16;

@@ -1,3 +1,4 @@
+import type { PriceBar } from "../../market/candle";
 import { perSeries } from "./perSeries";
 
 /** Bars that each of the three averages covers. */
@@ -18,4 +19,6 @@ export function kMovingAverages(
 }
 
 /** The three averages of a chart's bars. */
-export const averagesOf = perSeries((bars) => kMovingAverages(bars, K_MA_PERIODS));
+export const averagesOf = perSeries((bars: readonly PriceBar[]) =>
+  kMovingAverages(bars, K_MA_PERIODS),
+);

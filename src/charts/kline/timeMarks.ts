@@ -1,3 +1,4 @@
+import type { PriceBar } from "../../market/candle";
 import { utcClock } from "../../ui/format";
 import { buildTickMarks, type TickMark } from "../axis/buildTickMarks";
 import { TickMarkType, weightToTickMarkType } from "../axis/tickMarkType";
@@ -24,7 +25,7 @@ export function timeMarks(
   return marksOf(bars)(Math.ceil(STEP ** steps));
 }
 
-const marksOf = perSeries((bars) => {
+const marksOf = perSeries((bars: readonly PriceBar[]) => {
   const weights = timeWeights(bars.map(({ time }) => time));
   const made = new Map<number, TickMark[]>();
   return (spacing: number) => {
@@ -35,9 +36,11 @@ const marksOf = perSeries((bars) => {
 });
 
 /** Writes what begins at a mark: "2026", "Feb", "Feb 14" or "14:30". */
-export function createTimeLabels(locale: string) {
+export type TimeLabel = (time: number, weight: number) => string;
+
+export function createTimeLabels(locale: string): TimeLabel {
   const dateLabel = makeTickFormatter(locale, "UTC");
-  return (time: number, weight: number): string => {
+  return (time, weight) => {
     const type = weightToTickMarkType(weight, true, false);
     if (type !== TickMarkType.Time) return dateLabel(time, type);
     return utcClock(time);

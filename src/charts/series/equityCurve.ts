@@ -12,6 +12,8 @@ interface EquityCurve {
   /** Where the value 0 lies; it is always in view. */
   zeroY: number;
   last: number;
+  /** Where a time lies. */
+  xOf(time: number): number;
 }
 
 /** Scales a bot's returns into a drawing. Points lie by their time, so a closed market is a gap. */
@@ -27,5 +29,6 @@ export function equityCurve(points: readonly CurvePoint[], height: number): Equi
     path: pathThrough(points.map(([time, value]) => ({ x: xOf(time), y: yOf(value) }))),
     zeroY: yOf(0),
     last: points.at(-1)?.[1] ?? 0,
+    xOf,
   };
 }

@@ -1,6 +1,8 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { View } from "react-native";
 import type { EngineId } from "../../bots/catalog";
 import { usePilotSession } from "../../pilot/usePilotSession";
+import { usePageScroll } from "../../ui";
 import { RunView } from "./run/RunView";
 import { SetupView } from "./setup/SetupView";
 import { FIRST_SETUP } from "./setup/setup";
@@ -24,15 +26,24 @@ export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each start, stop and end is reported
   useEffect(() => report(), [status, newest]);
 
-  return session ? (
-    <RunView session={session} player={player} />
-  ) : (
-    <SetupView
-      engine={engine}
-      setup={setup}
-      onSetup={setSetup}
-      history={player.history}
-      onStart={player.start}
-    />
+  const self = useRef<View>(null);
+  const { bringIntoView } = usePageScroll();
+  return (
+    <View ref={self}>
+      {session ? (
+        <RunView session={session} player={player} />
+      ) : (
+        <SetupView
+          engine={engine}
+          setup={setup}
+          onSetup={setSetup}
+          history={player.history}
+          onStart={(input) => {
+            player.start(input);
+            bringIntoView(self, 12);
+          }}
+        />
+      )}
+    </View>
   );
 }

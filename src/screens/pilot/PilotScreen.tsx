@@ -33,13 +33,13 @@ export function PilotScreen() {
       <Heading
         ofPage
         title={t("title")}
-        subtitle={t("subtitle")}
         end={
           <Tag testID="data-source-badge" dot={brandPrimary}>
             {t("chip.simulated")}
           </Tag>
         }
       />
+      <Text style={page.paragraph}>{t("subtitle")}</Text>
       <View accessibilityLabel={t("enginesTitle")} style={styles.engines}>
         <Text accessibilityRole="header" style={page.sectionTitle}>
           {t("enginesTitle")}

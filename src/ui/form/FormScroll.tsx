@@ -39,16 +39,19 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
     if (area && seeks()) scroller.current?.scrollTo({ y: position(area), animated: true });
   }
 
-  function showField() {
+  /** Scrolls down as far as it takes to see all of a part, but never past its top. */
+  function showWhole(part: HostInstance, roomBelow: number) {
     const area = scroller.current?.getNativeScrollRef();
-    if (!area || !field.current) return;
+    if (!area) return;
     const room = area.getBoundingClientRect();
-    const { top, bottom } = field.current.getBoundingClientRect();
+    const { top, bottom } = part.getBoundingClientRect();
     const y = position(area);
-    const below = bottom + NOTE_ROOM - (room.bottom - covered);
+    const below = bottom + roomBelow - (room.bottom - covered);
     const hidden = Math.min(below, top - room.top) - (y - area.scrollTop);
     if (hidden > 0) scroller.current?.scrollTo({ y: y + hidden });
   }
+
+  const showField = () => field.current && showWhole(field.current, NOTE_ROOM);
 
   const scroll: PageScroll = {
     toTop() {
@@ -58,6 +61,12 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
     bringIntoView({ current: part }, room = 0) {
       if (part) sought.current = { part, room, untilMs: Date.now() + SETTLE_MS };
       showPart();
+    },
+    showRest({ current: part }, room = 0) {
+      const area = scroller.current?.getNativeScrollRef();
+      if (!area || !part) return;
+      const end = area.getBoundingClientRect().bottom - covered;
+      if (part.getBoundingClientRect().top < end) showWhole(part, room);
     },
     scrollBy(distance) {
       const scrolled = scroller.current?.getNativeScrollRef()?.scrollTop ?? 0;

@@ -1,4 +1,7 @@
 import { useState } from "react";
+import { Text } from "react-native";
+import { pageSheets } from "../pageSheets";
+import { useSheet } from "../useSheet";
 import { Field, type FieldProps } from "./Field";
 import { typedNumber } from "./typedNumber";
 
@@ -10,6 +13,8 @@ interface NumberFieldProps extends Omit<FieldProps, "value" | "onChange" | "onCh
   /** What becomes of a typed number that has limits. */
   hold?(typed: number): number;
   isMoney?: boolean;
+  /** What it counts, after it. */
+  unit?: string;
 }
 
 /** A field for a number. What is typed stays as it is until the field is left. */
@@ -18,6 +23,8 @@ export function NumberField({
   onChange,
   hold = (typed) => typed,
   isMoney,
+  unit,
+  end = unit && <Unit>{unit}</Unit>,
   onBlur,
   ...field
 }: NumberFieldProps) {
@@ -28,6 +35,7 @@ export function NumberField({
     <Field
       inputMode="decimal"
       {...field}
+      end={end}
       value={isTyped ? typed : Number.isNaN(value) ? "" : `${value}`}
       onChangeText={(text) => {
         const { shown, reported } = typedNumber(text, isMoney);
@@ -40,4 +48,9 @@ export function NumberField({
       }}
     />
   );
+}
+
+function Unit({ children }: { children: string }) {
+  const page = useSheet(pageSheets);
+  return <Text style={[page.note, { flexShrink: 0 }]}>{children}</Text>;
 }

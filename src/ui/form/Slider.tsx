@@ -96,7 +96,6 @@ const sheets = themed((c) => ({
   slider: { justifyContent: "center", height: 44, touchAction: "none" } as ViewStyle,
   track: {
     height: 6,
-    marginHorizontal: THUMB / 2,
     borderRadius: 3,
     backgroundColor: c.borderStrong,
     pointerEvents: "none",

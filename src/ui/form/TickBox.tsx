@@ -41,7 +41,7 @@ export function TickBox({ label, checked, onChange, children, testID }: TickBoxP
 
 const sheets = themed((c) => ({
   row: { flexDirection: "row", alignItems: "center" },
-  target: { ...thumbRoom, marginLeft: -14, paddingLeft: 14, paddingRight: 8 },
+  target: { ...thumbRoom, marginLeft: -14, paddingLeft: 14, paddingRight: 14, marginRight: -6 },
   box: {
     alignItems: "center",
     justifyContent: "center",

@@ -56,19 +56,23 @@ export function LogCard({ log, symbol, toUtc }: LogCardProps) {
         {log
           .slice(-SHOWN_ENTRIES)
           .reverse()
-          .map((entry, index) => {
+          .map((entry, index, shown) => {
             const changes = changesOf(entry);
+            const before = entry.kind === "checkpoint" && shown[index + 1];
             return (
               <View key={entry.seq} accessible style={[sheet.entry, index > 0 && sheet.later]}>
                 <View style={sheet.line}>
                   <Text style={sheet.time}>{localTime(toUtc(entry.time))}</Text>
-                  <Text
-                    style={[
-                      sheet.result,
-                      { color: tokens[changeTone(entry.returnPct, "textPrimary")] },
-                    ]}
-                  >
-                    {formatSignedPct(entry.returnPct)}
+                  <Text style={sheet.time}>
+                    {before && `${formatSignedPct(before.returnPct)} → `}
+                    <Text
+                      style={[
+                        sheet.result,
+                        { color: tokens[changeTone(entry.returnPct, "textPrimary")] },
+                      ]}
+                    >
+                      {formatSignedPct(entry.returnPct)}
+                    </Text>
                   </Text>
                 </View>
                 <Text style={sheet.text}>{textOf(entry)}</Text>

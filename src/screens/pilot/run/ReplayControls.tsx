@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import { PILOT_SPEEDS, type PilotPlayer } from "../../../pilot/usePilotSession";
-import { Btn, ButtonGroup, pageSheets, useSheet } from "../../../ui";
+import { Btn, ButtonGroup } from "../../../ui";
+import { Foot } from "./Foot";
 
 interface ReplayControlsProps {
   session: PilotSession;
@@ -14,11 +15,11 @@ interface ReplayControlsProps {
 /** What can be done with a run under way. */
 export function ReplayControls({ session, player, changeCount }: ReplayControlsProps) {
   const t = useTranslations("pilot");
-  const page = useSheet(pageSheets);
   const { speed, setSpeed } = player;
+  const isReplay = !session.live;
   return (
-    <>
-      {!session.live && (
+    <View style={styles.controls}>
+      {isReplay && (
         <ButtonGroup
           label={t("controls.speed")}
           labelHidden
@@ -34,7 +35,7 @@ export function ReplayControls({ session, player, changeCount }: ReplayControlsP
         />
       )}
       <View style={styles.row}>
-        {!session.live && (
+        {isReplay && (
           <Btn
             testID="pilot-skip"
             label={t("controls.skip")}
@@ -50,14 +51,17 @@ export function ReplayControls({ session, player, changeCount }: ReplayControlsP
           style={styles.button}
         />
       </View>
-      <Text testID="pilot-draft-note" style={page.note}>
-        {changeCount > 0 ? t("draft.pending", { count: changeCount }) : t("draft.running")}
-      </Text>
-    </>
+      <Foot
+        noteTestID="pilot-draft-note"
+        note={changeCount > 0 ? t("draft.pending", { count: changeCount }) : t("draft.running")}
+        onEnd={player.end}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  controls: { gap: 10 },
   row: { flexDirection: "row", gap: 8 },
-  button: { flex: 1 },
+  button: { flex: 1, height: 44 },
 });

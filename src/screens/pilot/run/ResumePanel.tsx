@@ -18,7 +18,7 @@ import {
 } from "../../../ui";
 import type { PilotDraft } from "../steering/pilotDraft";
 import { useChangeTexts } from "../steering/useChangeTexts";
-import { ModeChoice } from "./ModeChoice";
+import { Foot } from "./Foot";
 
 interface ResumePanelProps {
   session: PilotSession;
@@ -29,13 +29,15 @@ interface ResumePanelProps {
   loaded: PilotBarHistory["status"];
   onResume: PilotPlayer["resume"];
   onUndo(): void;
+  onEnd(): void;
 }
 
+const MODES = ["keep", "flat"] as const;
 const ENTRIES = ["none", "long", "short"] as const;
 
 /** Lets a stopped run go on, with what the user has changed. */
 export function ResumePanel(props: ResumePanelProps) {
-  const { session, draft, changes, returnPct, loaded, onResume, onUndo } = props;
+  const { session, draft, changes, returnPct, loaded, onResume, onUndo, onEnd } = props;
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
@@ -53,12 +55,22 @@ export function ResumePanel(props: ResumePanelProps) {
   const hasChanges = changes.length > 0;
   return (
     <View testID="pilot-resume" style={styles.panel}>
-      <ModeChoice engine={engine} mode={mode} onChange={setMode} />
+      <ButtonGroup
+        tall
+        label={t("resume.modeTitle")}
+        labelHidden
+        columns={2}
+        options={MODES.map((id) => ({ id, label: t(`mode.${id}`) }))}
+        value={mode}
+        onChange={setMode}
+        testPrefix="pilot-mode"
+      />
+      <Text style={page.smallPrint}>{t(`modeHint.${mode}.${engine}`)}</Text>
       {BIAS_ENGINES.includes(engine) && (
         <ButtonGroup
           tall
           label={t("resume.entryTitle")}
-          columns={3}
+          columns="fit"
           options={ENTRIES.map((id) => ({ id, label: t(`entry.${id}`), disabled: !isOpen(id) }))}
           value={entry}
           onChange={setEntry}
@@ -116,19 +128,21 @@ export function ResumePanel(props: ResumePanelProps) {
           />
         )}
       </View>
-      <Text style={page.smallPrint}>
-        {t("resume.hint", {
+      {live && <Text style={page.smallPrint}>{t("resume.livePause")}</Text>}
+      <Foot
+        note={t("resume.hint", {
           price: checkpointOf(session).price.toFixed(defaultDecimals(symbol)),
         })}
-      </Text>
-      {live && <Text style={page.smallPrint}>{t("resume.livePause")}</Text>}
+        onEnd={onEnd}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { gap: 12 },
-  changes: { gap: 4 },
+  panel: { gap: 10 },
+  /** A change or two take no more room than the sentence without any. */
+  changes: { gap: 4, minHeight: 36 },
   buttons: { flexDirection: "row", gap: 8 },
   resume: { flex: 1, height: 44 },
   undo: { height: 44 },

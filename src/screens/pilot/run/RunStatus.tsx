@@ -5,50 +5,52 @@ import { checkpointOf } from "../../../pilot/pilotLog";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
 import { pageSheets, Tag, useLocalTime, useSheet, useTokens } from "../../../ui";
+import { RetryBars } from "../RetryBars";
 import { barsAhead } from "./barsAhead";
-import { EndButton } from "./EndButton";
+
+/** Which run it is, and whether it goes on. */
+export function RunTitle({ session }: { session: PilotSession }) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const { gain, brandPrimary } = useTokens();
+  const { engine, symbol, timeframe, status, live } = session;
+  const state = status === "paused" ? "paused" : live ? "following" : "replaying";
+  return (
+    <View style={styles.title}>
+      <Text accessibilityRole="header" style={page.partTitle}>
+        {`${t(`strategy.${engine}.name`)} · ${symbol} · ${timeframe}`}
+      </Text>
+      <Tag tone={state === "paused" ? brandPrimary : gain}>{t(`pilot.chip.${state}`)}</Tag>
+    </View>
+  );
+}
 
 interface RunStatusProps {
   session: PilotSession;
   history: PilotBarHistory;
   /** Bars are missing between the run's last and the oldest loaded. */
   gap: boolean;
-  onEnd(): void;
 }
 
 /** What a run is doing, or why it stopped. */
-export function RunStatus({ session, history, gap, onEnd }: RunStatusProps) {
-  const t = useTranslations();
+export function RunStatus({ session, history, gap }: RunStatusProps) {
+  const t = useTranslations("pilot.state");
   const page = useSheet(pageSheets);
-  const { gain, brandPrimary } = useTokens();
+  const { textPrimary } = useTokens();
   const localTime = useLocalTime();
-  const { engine, symbol, timeframe, status, live, state } = session;
-  const isPaused = status === "paused";
   const { time, price } = checkpointOf(session);
-  const at = t("pilot.state.at", {
+  const at = t("at", {
     time: localTime(history.toUtc(time)),
-    price: price.toFixed(defaultDecimals(symbol)),
+    price: price.toFixed(defaultDecimals(session.symbol)),
   });
   return (
-    <>
-      <View style={styles.head}>
-        <Text accessibilityRole="header" style={page.boxTitle}>
-          {`${t(`strategy.${engine}.name`)} · ${symbol} · ${timeframe}`}
-        </Text>
-        <Tag tone={isPaused ? brandPrimary : gain}>
-          {t(`pilot.chip.${isPaused ? "paused" : live ? "following" : "replaying"}`)}
-        </Tag>
-      </View>
-      <View>
-        <Text accessibilityLiveRegion="polite" style={page.paragraph}>
-          {useStateText(session, history)}
-        </Text>
-        {state.lastBarTime !== null && (
-          <Text style={page.smallPrint}>{gap ? `${at} · ${t("pilot.state.gap")}` : at}</Text>
-        )}
-      </View>
-      <EndButton onEnd={onEnd} />
-    </>
+    <View>
+      <Text accessibilityLiveRegion="polite" style={[page.paragraph, { color: textPrimary }]}>
+        {useStateText(session, history)}
+      </Text>
+      <Text style={page.smallPrint}>{gap ? `${at} · ${t("gap")}` : at}</Text>
+      <RetryBars history={history} />
+    </View>
   );
 }
 
@@ -74,5 +76,11 @@ function useStateText(session: PilotSession, { status, bars }: PilotBarHistory):
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  title: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 8,
+  },
 });

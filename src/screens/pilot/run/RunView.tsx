@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { PILOT_HISTORY_BARS } from "../../../pilot/createBarLoader";
@@ -5,17 +6,17 @@ import type { PilotSession } from "../../../pilot/pilotSession";
 import { pilotView } from "../../../pilot/pilotView";
 import { clampSteering, steeringChanges } from "../../../pilot/steering";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
-import { Card, pageSheets, useSheet } from "../../../ui";
+import { Card, pageSheets, usePageScroll, useSheet } from "../../../ui";
+import { PriceChart } from "../chart/PriceChart";
+import { ResultCard } from "../chart/ResultCard";
 import { BookCards } from "../review/BookCards";
 import { LogCard } from "../review/LogCard";
-import { ResultCard } from "../review/ResultCard";
 import { RhythmPanel } from "../steering/RhythmPanel";
 import { SteeringPanel } from "../steering/SteeringPanel";
-import { PriceCard } from "./PriceCard";
 import { ReplayControls } from "./ReplayControls";
 import { ResultTiles } from "./ResultTiles";
 import { ResumePanel } from "./ResumePanel";
-import { RunStatus } from "./RunStatus";
+import { RunStatus, RunTitle } from "./RunStatus";
 import { useRunDraft } from "./useRunDraft";
 
 interface RunViewProps {
@@ -27,33 +28,47 @@ interface RunViewProps {
 export function RunView({ session, player }: RunViewProps) {
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
-  const { history, gap } = player;
+  const { history } = player;
   const { bars, toUtc } = history;
-  const { engine, symbol, status, steering, log, barSeconds } = session;
+  const { engine, symbol, status, live, steering, log, barSeconds } = session;
   const isPaused = status === "paused";
   const view = pilotView(session, toUtc);
   const { draft, setDraft, undo } = useRunDraft(session);
   const changes = steeringChanges(steering, clampSteering(engine, draft.steering));
+
+  const cockpit = useRef<View>(null);
+  const { showRest } = usePageScroll();
+  const show = useEffectEvent(() => showRest(cockpit, 8));
+  useEffect(() => {
+    if (isPaused) show();
+  }, [isPaused]);
   return (
     <View testID="pilot-dashboard" style={styles.column}>
       <ResultTiles view={view} isPaused={isPaused} />
-      <PriceCard session={session} bars={bars} view={view} />
-      <Card testID="pilot-status">
-        <RunStatus session={session} history={history} gap={gap} onEnd={player.end} />
-        {isPaused ? (
-          <ResumePanel
-            session={session}
-            draft={draft}
-            changes={changes}
-            returnPct={view.returnPct}
-            loaded={history.status}
-            onResume={player.resume}
-            onUndo={undo}
-          />
-        ) : (
-          <ReplayControls session={session} player={player} changeCount={changes.length} />
-        )}
-      </Card>
+      <View ref={cockpit}>
+        <Card testID="pilot-status">
+          <View style={styles.cockpit}>
+            <RunTitle session={session} />
+            <PriceChart session={session} bars={bars} />
+            <Text style={page.smallPrint}>{t("chart.legend")}</Text>
+            <RunStatus session={session} history={history} gap={player.gap} />
+            {isPaused ? (
+              <ResumePanel
+                session={session}
+                draft={draft}
+                changes={changes}
+                returnPct={view.returnPct}
+                loaded={history.status}
+                onResume={player.resume}
+                onUndo={undo}
+                onEnd={player.end}
+              />
+            ) : (
+              <ReplayControls session={session} player={player} changeCount={changes.length} />
+            )}
+          </View>
+        </Card>
+      </View>
       <SteeringPanel
         engine={engine}
         symbol={symbol}
@@ -63,12 +78,12 @@ export function RunView({ session, player }: RunViewProps) {
         onChange={setDraft}
       />
       <RhythmPanel engine={engine} draft={draft} barSeconds={barSeconds} onChange={setDraft} />
-      <ResultCard points={view.equity} />
+      <ResultCard points={view.equity} log={log} barSeconds={barSeconds} toUtc={toUtc} />
       <LogCard log={log} symbol={symbol} toUtc={toUtc} />
-      <BookCards symbol={symbol} view={view} />
+      <BookCards symbol={symbol} view={view} isReplaying={!isPaused && !live} />
       <Text style={page.smallPrint}>{t("historyWindow", { count: PILOT_HISTORY_BARS })}</Text>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ column: { gap: 16 } });
+const styles = StyleSheet.create({ column: { gap: 16 }, cockpit: { gap: 10 } });

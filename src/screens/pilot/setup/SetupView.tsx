@@ -16,10 +16,12 @@ import {
   NumberField,
   Pairs,
   pageSheets,
+  RoomFor,
   SelectField,
   useLocalTime,
   useSheet,
 } from "../../../ui";
+import { RetryBars } from "../RetryBars";
 import { RhythmPanel } from "../steering/RhythmPanel";
 import { SteeringPanel } from "../steering/SteeringPanel";
 import { Steps } from "./Steps";
@@ -70,13 +72,11 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
     });
 
   const startBar = bars[startIndex ?? 0];
-  const note = isReady
-    ? t("pilot.history.ready", {
-        count: bars.length,
-        timeframe,
-        from: localTime(startBar ? toUtc(startBar.time) : null),
-      })
-    : t(`pilot.history.${status}`);
+  const readyNote = t("pilot.history.ready", {
+    count: bars.length,
+    timeframe,
+    from: localTime(startBar ? toUtc(startBar.time) : null),
+  });
   const change = (changes: Partial<PilotSetup>) => onSetup({ ...setup, ...changes });
   return (
     <View testID="pilot-setup" style={styles.column}>
@@ -96,9 +96,12 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
           testID="pilot-start"
         />
         <View style={styles.notes}>
-          <Text testID="pilot-history-note" style={page.note}>
-            {note}
-          </Text>
+          <RoomFor others={<Text style={page.note}>{readyNote}</Text>}>
+            <Text testID="pilot-history-note" style={page.note}>
+              {isReady ? readyNote : t(`pilot.history.${status}`)}
+            </Text>
+          </RoomFor>
+          <RetryBars history={history} />
           {isReady && usdToQuote === null && (
             <AlertText style={page.problem}>{t("pilot.setup.noRate")}</AlertText>
           )}

@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId } from "../../../bots/catalog";
 import type { PilotGuards, PilotRhythm } from "../../../pilot/pilotSession";
@@ -36,7 +36,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
         hold={(typed) => Math.round(orOff(typed))}
         onChange={(value) => pace({ everyBars: value })}
       />
-      <View style={{ gap: 12 }}>
+      <View style={styles.events}>
         <Text style={page.partTitle}>{t("rhythm.events")}</Text>
         <TickBox
           testID="pilot-on-range"
@@ -48,7 +48,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
           <NumberField
             testID="pilot-move-pct"
             label={t("rhythm.movePct")}
-            note="%"
+            unit="%"
             value={rhythm.movePct}
             hold={orOff}
             onChange={(value) => pace({ movePct: value })}
@@ -71,7 +71,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
         <NumberField
           testID="pilot-drawdown"
           label={t("rhythm.drawdown")}
-          note="%"
+          unit="%"
           hint={offOr(rhythm.drawdownPct)}
           value={rhythm.drawdownPct}
           hold={orOff}
@@ -80,7 +80,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
         <NumberField
           testID="pilot-gain"
           label={t("rhythm.gain")}
-          note="%"
+          unit="%"
           hint={offOr(rhythm.gainPct)}
           value={rhythm.gainPct}
           hold={orOff}
@@ -93,7 +93,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
         <NumberField
           testID="pilot-stop-loss"
           label={t("guards.stopLoss")}
-          note="%"
+          unit="%"
           hint={offOr(guards.stopLossPct, t("guards.stopLossHint"))}
           value={guards.stopLossPct}
           hold={orOff}
@@ -102,7 +102,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
         <NumberField
           testID="pilot-take-profit"
           label={t("guards.takeProfit")}
-          note="%"
+          unit="%"
           hint={offOr(guards.takeProfitPct, t("guards.takeProfitHint"))}
           value={guards.takeProfitPct}
           hold={orOff}
@@ -115,3 +115,6 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
 
 /** A test without a number is off. */
 const orOff = (typed: number) => typed || 0;
+
+/** The boxes keep their room for a thumb to themselves. */
+const styles = StyleSheet.create({ events: { gap: 16 } });

@@ -1,0 +1,56 @@
+import type { Page } from "@playwright/test";
+import { startPilot } from "../src/pilot/startPilot";
+import { report } from "./measure";
+import { openPreview } from "./openPreview";
+import { patientInput } from "./pilot";
+
+const FLIGHTS = 5;
+const SECONDS = 6;
+
+/** Measures what a practice run over all loaded bars costs a page that draws it. */
+export async function measurePilotScreen(): Promise<void> {
+  const { page, scriptMs, close } = await openPreview();
+  await page.goto("/");
+  await keepRun(page);
+
+  let quickest = Number.POSITIVE_INFINITY;
+  for (let flight = 0; flight < FLIGHTS; flight++) {
+    await page.goto("/pilot");
+    await page.getByText("bars to the newest close").waitFor();
+    quickest = Math.min(quickest, await page.evaluate<number>(FLY));
+    await keepRun(page);
+  }
+  report("1,000 bars to a checkpoint, until drawn", quickest, 150);
+
+  await page.goto("/pilot");
+  await page.getByTestId("pilot-speed-40").click();
+  let least = Number.POSITIVE_INFINITY;
+  for (let second = 0; second < SECONDS; second++) {
+    const before = await scriptMs();
+    await page.waitForTimeout(1000);
+    least = Math.min(least, (await scriptMs()) - before);
+  }
+  report("a second of a run at 40 bars a second", least, 60);
+  await close();
+}
+
+/** Lets the run fly, and tells how long it took until its end was on the screen. */
+const FLY = `new Promise((resolve) => {
+  const start = performance.now();
+  document.querySelector("[data-testid=pilot-skip]").click();
+  const look = () => {
+    const isDone = !document.querySelector("[data-testid=pilot-skip]");
+    if (isDone) setTimeout(() => resolve(performance.now() - start));
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+})`;
+
+/** Stores a grid that is about to trade nearly all of the site's bars and stops for nothing. */
+async function keepRun(page: Page): Promise<void> {
+  const reply = await page.request.get("/api/market/history?symbol=XAUUSD&tf=H1&count=1000");
+  const { candles: bars } = await reply.json();
+  const session = JSON.stringify(startPilot(patientInput("grid", bars, 3)));
+  // The page that is left stores its own run.
+  await page.addInitScript((run) => localStorage.setItem("halvoquin_pilot_v1:grid", run), session);
+}
