@@ -83,7 +83,7 @@ const sheets = themed((c) => ({
   plot: { flex: 1 },
   scale: { width: 64 },
   label: {
-    ...text(9, c.textMuted),
+    ...text(9, c.textSecondary),
     position: "absolute",
     left: 8,
     fontFamily: F.mono,
