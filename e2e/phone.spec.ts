@@ -20,6 +20,8 @@ const PAGES = {
   "/account?tab=settings": "Your name and colour are saved in this browser only.",
   "/signin": "Forgot password?",
   "/backtest": "Daily backtests of the 12 official presets on real prices.",
+  "/terms": "These terms apply when you use the Halvoquin app or website.",
+  "/risk": "Almost everything is simulated",
 };
 
 /** The phone's bundle as source text, which runs here too. */

@@ -7,6 +7,7 @@ import { BotsScreen } from "../screens/bots/BotsScreen";
 import { CreateScreen } from "../screens/create/CreateScreen";
 import { OverviewScreen } from "../screens/home/OverviewScreen";
 import { LeaderboardScreen } from "../screens/leaderboard/LeaderboardScreen";
+import { LegalPage } from "../screens/legal/LegalPage";
 import { MarketsScreen } from "../screens/markets/MarketsScreen";
 import { PilotScreen } from "../screens/pilot/PilotScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
@@ -22,8 +23,10 @@ const SCREENS: Record<string, () => ReactElement> = {
   "/leaderboard": () => <LeaderboardScreen />,
   "/markets": () => <MarketsScreen />,
   "/pilot": () => <PilotScreen />,
+  "/risk": () => <LegalPage namespace="legal.risk" />,
   "/signin": () => <SignInScreen />,
   "/strategies": () => <StrategiesScreen />,
+  "/terms": () => <LegalPage namespace="legal.terms" />,
 };
 
 /** The screen of a place; only its path decides. */

@@ -23,6 +23,8 @@ export const pageSheets = themed((c, pick) => ({
   pageTitle: { ...text(24, c.textPrimary, "600"), letterSpacing: 0.2 },
   /** Sentences that stand by themselves. */
   paragraph: sentence(13, c.textSecondary),
+  /** The text of a page that is there to be read. */
+  prose: { ...sentence(13, c.textSecondary), lineHeight: 21 },
   card: {
     ...cardShape(pick),
     ...bg(pick("linear-gradient(135deg, #161b22, #13181f)", "none")),
