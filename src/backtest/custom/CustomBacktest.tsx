@@ -1,5 +1,5 @@
 import { type Ref, useState } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { EngineId, Tier } from "../../bots/catalog";
 import { CustomPanel } from "./CustomPanel";
 import type { CustomSetup } from "./customForm";
@@ -25,9 +25,16 @@ export function CustomBacktest({ engine, page, initial = {}, panelRef }: CustomB
     days: 365,
     ...given,
   });
-  if (!isOn) return null;
+  // Until the site has answered, the panel is there but unseen, so that nothing moves when it comes.
+  const isAwaited = isOn === undefined;
+  if (!isOn && !isAwaited) return null;
   return (
-    <View ref={panelRef} testID={`custom-bt-${engine}`}>
+    <View
+      ref={panelRef}
+      testID={`custom-bt-${engine}`}
+      aria-hidden={isAwaited}
+      style={isAwaited && styles.unseen}
+    >
       <CustomPanel
         // Settings and run belong to their engine.
         key={engine}
@@ -40,3 +47,5 @@ export function CustomBacktest({ engine, page, initial = {}, panelRef }: CustomB
     </View>
   );
 }
+
+const styles = StyleSheet.create({ unseen: { opacity: 0, pointerEvents: "none" } });

@@ -1,4 +1,4 @@
-import { askAgain } from "../../platform/askAgain";
+import { type Answer, askAgain } from "../../platform/askAgain";
 import { useStore } from "../../platform/createStore";
 import { asRecord } from "../../platform/fields";
 import { requestJson } from "../../platform/requestJson";
@@ -8,9 +8,9 @@ const TIMEOUT_MS = 60_000;
 /** Each page asks for itself, until it knows. */
 const switches = { strategies: askAgain(askForSwitch), backtest: askAgain(askForSwitch) };
 
-/** Whether the site runs custom backtests; null until it has said so. */
-export function useCustomBacktestsEnabled(page: keyof typeof switches): boolean | null {
-  return useStore(switches[page]) ?? null;
+/** Whether the site runs custom backtests, as far as it has said so. */
+export function useCustomBacktestsEnabled(page: keyof typeof switches): Answer<boolean> {
+  return useStore(switches[page]);
 }
 
 async function askForSwitch(signal: AbortSignal): Promise<boolean | null> {

@@ -8,9 +8,11 @@ import {
   writeBacktestQuery,
 } from "../../backtest/backtestQuery";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
+import { CUSTOM_FIELDS } from "../../backtest/custom/customLimits";
 import { datasetSource } from "../../backtest/datasets";
 import { useBacktestResult } from "../../backtest/run/useBacktestResult";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
+import type { EngineId } from "../../bots/catalog";
 import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
 import { Heading, HeldRoom, pageSheets, Tag, usePageScroll, useSheet, useTokens } from "../../ui";
 import { Controls } from "./Controls";
@@ -55,7 +57,7 @@ export function BacktestScreen() {
         </Tag>
       )}
       <Controls query={query} onChange={show} onCustomLink={() => bringIntoView(custom, 80)} />
-      <HeldRoom held={result.status === "loading"} room={1100}>
+      <HeldRoom held={result.status === "loading"} room={resultRoom(engine)}>
         {list.status === "error" && result.status !== "ready" ? (
           <Unavailable dataset={source} />
         ) : (
@@ -76,17 +78,22 @@ export function BacktestScreen() {
       />
       {list.status !== "error" && (
         <HeldPlace ref={presets} scrollBy={scrollBy} isFollowing={result.status === "loading"}>
-          <HeldRoom held={list.status === "loading"}>
+          <HeldRoom held={list.status === "loading"} room={643}>
             <Overview list={daily} query={query} onPick={showPreset} />
           </HeldRoom>
         </HeldPlace>
       )}
-      <HeldRoom held={result.status === "loading"}>
+      <HeldRoom held={result.status === "loading"} room={523}>
         {result.status === "ready" && <Trades result={result.data} />}
       </HeldRoom>
       <Provenance list={daily} />
     </View>
   );
+}
+
+/** How high a result is, two of its settings to a line: those of the form, the capital and the spread. */
+function resultRoom(engine: EngineId): number {
+  return 974 + 50 * Math.ceil((CUSTOM_FIELDS[engine].length + 2) / 2);
 }
 
 const styles = StyleSheet.create({ sample: { alignSelf: "flex-start" } });

@@ -5,11 +5,12 @@ import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import type { EngineId } from "../../bots/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import { Card, EmptyBox, pageSheets, SelectField, useSheet } from "../../ui";
+import { CurvesPeriod } from "./CurvesPeriod";
 import { equityMarkets, firstEquityMarket } from "./equityMarkets";
 import { TierCurves } from "./TierCurves";
 
-/** Of the chart and what is said of its lines. */
-const CURVES_HEIGHT = 569;
+/** Of the chart and what is said of its lines, but for their period. */
+const CURVES_HEIGHT = 524;
 
 interface StrategyEquityProps {
   engine: EngineId;
@@ -51,9 +52,12 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
       }
     >
       {isLoading ? (
-        <EmptyBox testID="strategy-equity-loading" height={CURVES_HEIGHT}>
-          {t("strategyFrame.equity.loading")}
-        </EmptyBox>
+        <>
+          <EmptyBox testID="strategy-equity-loading" height={CURVES_HEIGHT}>
+            {t("strategyFrame.equity.loading")}
+          </EmptyBox>
+          <CurvesPeriod period={null} />
+        </>
       ) : results && market ? (
         <TierCurves engine={engine} symbol={market} markets={results.markets[engine]} />
       ) : (

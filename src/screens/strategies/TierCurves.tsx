@@ -1,11 +1,12 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
 import { TierEquityChart } from "../../charts/TierEquityChart";
-import { chartTimeZone, formatBarTime } from "../../market/barTime";
-import { EmptyBox, pageSheets, useSheet } from "../../ui";
+import { chartTimeZone } from "../../market/barTime";
+import { EmptyBox } from "../../ui";
+import { CurvesPeriod } from "./CurvesPeriod";
 import { shownRuns } from "./shownRuns";
 import { TierLegend } from "./TierLegend";
 import { type TierRun, useTierRun } from "./useTierRun";
@@ -29,17 +30,12 @@ interface TierCurvesProps {
 export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
   const t = useTranslations();
   const locale = useLocale();
-  const page = useSheet(pageSheets);
   const runs: Record<Tier, TierRun> = {
     conservative: useTierRun({ engine, symbol, tier: "conservative" }),
     balanced: useTierRun({ engine, symbol, tier: "balanced" }),
     aggressive: useTierRun({ engine, symbol, tier: "aggressive" }),
   };
   const { runs: shown, clock, period, lack } = shownRuns(runs);
-  const date = (time: number) => formatBarTime(time, clock, locale, { dateOnly: true }).text;
-  const periodText = ([first, last]: [number, number]) =>
-    t("strategyFrame.equity.period", { first: date(first), last: date(last) });
-  const clockText = t(clock === "broker" ? "backtest.axisServerTime" : "backtest.axisLocalTime");
   return (
     <>
       {lack ? (
@@ -60,12 +56,7 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
           label={t("strategyFrame.equity.chartLabel", { symbol })}
         />
       )}
-      {(period || lack === "loading") && (
-        <Text testID="strategy-equity-period" style={page.smallPrint}>
-          {/* An empty line keeps its place. */}
-          {period ? `${periodText(period)} · ${clockText}` : " "}
-        </Text>
-      )}
+      {(period || lack === "loading") && <CurvesPeriod period={period} clock={clock} />}
       <View style={styles.legends}>
         {TIERS.map((tier) => (
           <TierLegend
