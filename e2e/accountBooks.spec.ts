@@ -42,19 +42,24 @@ test("every tab opens by its link, with the tabs in sight", async ({ page }) => 
   await tabsAre("history", "account-history-locked");
 
   // What is pressed stays where it is.
-  const top = async () => (await page.getByTestId("account-tab-history").boundingBox())?.y;
-  await page.getByTestId("account-tab-history").click();
-  const before = await top();
+  const top = async () => (await page.getByRole("tablist").boundingBox())?.y;
+  await expect.poll(top).toBe(12);
   await page.getByTestId("account-book-sim").click();
   await expect(page).toHaveURL("/account?tab=history&book=sim");
   await page.getByTestId("account-tab-overview").click();
   await expect(page.getByTestId("account-profile-strip")).toBeInViewport();
-  expect(await top()).toBe(before);
+  expect(await top()).toBe(12);
 
   await page.getByTestId("account-profile-edit").click();
   await expect(page).toHaveURL("/account?tab=settings&book=sim");
   await expect(page.getByTestId("profile-name-input")).toBeFocused();
   await tabsAre("settings", "account-profile-card");
+
+  await page.getByTestId("account-tab-overview").click();
+  await page.getByTestId("account-link-settings").click();
+  await tabsAre("settings", "account-profile-card");
+  await page.goBack();
+  await expect(page.getByTestId("account-profile-strip")).toBeVisible();
 });
 
 test("a simulated balance is set, changed and removed", async ({ page }) => {

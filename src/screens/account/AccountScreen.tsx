@@ -22,7 +22,7 @@ import { AccountSettings } from "./settings/AccountSettings";
  * What the tabs and the frame take of the window at least. A tab with little in it fills the rest, so
  * that the page needn't scroll back when it opens and the tabs stay under the finger.
  */
-const AROUND_PANEL = 220;
+const AROUND_PANEL = 180;
 
 /** Everything that is about the user. */
 export function AccountScreen() {
@@ -41,11 +41,14 @@ export function AccountScreen() {
   const tabs = useRef<View>(null);
   const pressed = useRef<AccountTab>("overview");
 
-  // A link that names a tab leads to it, past what stands above. Pressing a tab moves nothing.
+  // A link that names a tab leads to it, past what stands above: more, once the operator's account is
+  // there. Pressing a tab moves nothing.
+  const isOpen = owner.status === "open";
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the account pushes the tabs down
   useEffect(() => {
-    if (tab !== "overview" && tab !== pressed.current) bringIntoView(tabs, 12);
-    pressed.current = tab;
-  }, [tab, bringIntoView]);
+    if (tab === "overview") pressed.current = tab;
+    if (tab !== pressed.current) bringIntoView(tabs, 12);
+  }, [tab, isOpen, bringIntoView]);
 
   function press(next: AccountTab) {
     pressed.current = next;
