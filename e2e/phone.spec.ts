@@ -18,6 +18,7 @@ const PAGES = {
   "/account?tab=positions&book=sim": "See the Positions page",
   "/account?tab=history": "MT4 history shown here",
   "/account?tab=settings": "Your name and colour are saved in this browser only.",
+  "/positions": "Simulated bot positions",
   "/signin": "Forgot password?",
   "/backtest": "Daily backtests of the 12 official presets on real prices.",
   "/terms": "These terms apply when you use the Halvoquin app or website.",

@@ -10,6 +10,7 @@ import { LeaderboardScreen } from "../screens/leaderboard/LeaderboardScreen";
 import { LegalPage } from "../screens/legal/LegalPage";
 import { MarketsScreen } from "../screens/markets/MarketsScreen";
 import { PilotScreen } from "../screens/pilot/PilotScreen";
+import { PositionsScreen } from "../screens/positions/PositionsScreen";
 import { SignInScreen } from "../screens/signin/SignInScreen";
 import { StrategiesScreen } from "../screens/strategies/StrategiesScreen";
 import { Placeholder } from "./Placeholder";
@@ -23,6 +24,7 @@ const SCREENS: Record<string, () => ReactElement> = {
   "/leaderboard": () => <LeaderboardScreen />,
   "/markets": () => <MarketsScreen />,
   "/pilot": () => <PilotScreen />,
+  "/positions": () => <PositionsScreen />,
   "/risk": () => <LegalPage namespace="legal.risk" />,
   "/signin": () => <SignInScreen />,
   "/strategies": () => <StrategiesScreen />,

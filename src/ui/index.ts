@@ -12,6 +12,7 @@ export { EmptyBox } from "./EmptyBox";
 export { exactWidth } from "./exactWidth";
 export { FavouriteStar } from "./FavouriteStar";
 export { Figure } from "./Figure";
+export { FigureRow } from "./FigureRow";
 export { type FigureTile, FigureTiles } from "./FigureTiles";
 export { F } from "./fonts";
 export { Field } from "./form/Field";

@@ -14,7 +14,7 @@ interface OrdersCardProps {
 /** A bot's resting orders, the highest price first. */
 export function OrdersCard({ symbol, orders }: OrdersCardProps) {
   const t = useTranslations("simBot");
-  const { price } = useBookTexts(symbol);
+  const { price } = useBookTexts();
   return (
     <BookCard
       title={t("ordersTitle")}
@@ -26,7 +26,7 @@ export function OrdersCard({ symbol, orders }: OrdersCardProps) {
       rowKey={(order) => String(order.id)}
       columns={[
         { label: "simBot.orderCol", text: (order) => t(`role.${orderRole(order.tag)}`) },
-        { label: "common.price", text: (order) => price(order.price) },
+        { label: "common.price", text: (order) => price(order.price, symbol) },
         { label: "simBot.sizeCol", text: (order) => trim(order.qty) },
       ]}
     />

@@ -13,7 +13,7 @@ interface PositionsCardProps {
 
 export function PositionsCard({ symbol, positions }: PositionsCardProps) {
   const t = useTranslations();
-  const { side, price, money, time } = useBookTexts(symbol);
+  const { side, price, money, time } = useBookTexts();
   return (
     <BookCard
       title={t("botDetail.positionsTitle")}
@@ -28,7 +28,7 @@ export function PositionsCard({ symbol, positions }: PositionsCardProps) {
         { label: "botDetail.directionCol", text: (group) => side(group.direction) },
         { label: "backtest.colTrades", text: (group) => String(group.lots) },
         { label: "simBot.sizeCol", text: (group) => trim(group.qty) },
-        { label: "positions.entryPrice", text: (group) => price(group.entryPrice) },
+        { label: "positions.entryPrice", text: (group) => price(group.entryPrice, symbol) },
         { label: "positions.openedCol", text: (group) => time(group.openedUtc) },
         { label: "bots.colPnl", text: (group) => money(group.pnlUsd), strong: true },
       ]}

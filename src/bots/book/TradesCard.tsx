@@ -13,7 +13,7 @@ interface TradesCardProps {
 
 export function TradesCard({ symbol, trades, count }: TradesCardProps) {
   const t = useTranslations("simBot");
-  const { side, price, money, time } = useBookTexts(symbol);
+  const { side, price, money, time } = useBookTexts();
   return (
     <BookCard
       title={t("tradesTitle")}
@@ -27,8 +27,8 @@ export function TradesCard({ symbol, trades, count }: TradesCardProps) {
         { label: "botDetail.directionCol", text: (trade) => side(trade.side) },
         { label: "positions.openedCol", text: (trade) => time(trade.openedUtc) },
         { label: "simBot.closedCol", text: (trade) => time(trade.closedUtc) },
-        { label: "positions.entryPrice", text: (trade) => price(trade.entry) },
-        { label: "simBot.exitCol", text: (trade) => price(trade.exit) },
+        { label: "positions.entryPrice", text: (trade) => price(trade.entry, symbol) },
+        { label: "simBot.exitCol", text: (trade) => price(trade.exit, symbol) },
         { label: "bots.colPnl", text: (trade) => money(trade.pnlUsd), strong: true },
       ]}
     />

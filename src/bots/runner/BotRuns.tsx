@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from "react";
 import type { BotInstance } from "../botRecords";
 import { useBotSimulation } from "./useBotSimulation";
 
@@ -5,14 +6,20 @@ interface BotRunsProps {
   bots: BotInstance[];
   /** Steps new bars as they close, not only those there are at first. */
   poll?: boolean;
+  /** Hears when a bot's bars are out of reach. */
+  onUnavailable?(): void;
 }
 
 /** Keeps the results of bots current. It draws nothing, so that a price redraws only the figures. */
-export function BotRuns({ bots, poll }: BotRunsProps) {
-  return bots.map((bot) => <BotRun key={bot.id} bot={bot} poll={poll} />);
+export function BotRuns({ bots, ...settings }: BotRunsProps) {
+  return bots.map((bot) => <BotRun key={bot.id} bot={bot} {...settings} />);
 }
 
-function BotRun({ bot, poll }: { bot: BotInstance; poll?: boolean }) {
-  useBotSimulation(bot, { poll });
+function BotRun({ bot, poll, onUnavailable }: Omit<BotRunsProps, "bots"> & { bot: BotInstance }) {
+  const { status } = useBotSimulation(bot, { poll });
+  const tell = useEffectEvent(() => onUnavailable?.());
+  useEffect(() => {
+    if (status === "unavailable") tell();
+  }, [status]);
   return null;
 }

@@ -1,9 +1,8 @@
-import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
 import { useRunResults } from "../../bots/runResults";
 import { summarizeBots } from "../../bots/summarizeBots";
-import { Figure, pageSheets, useSheet, useTokens } from "../../ui";
+import { FigureRow, useTokens } from "../../ui";
 import { formatCurrency, formatOrDash } from "../../ui/format";
 
 const UNKNOWN = { total: null, running: null, pnlUsd: null };
@@ -16,7 +15,6 @@ interface BotTotalsProps {
 /** How many bots there are, how many of them run, and what all of them came to. */
 export function BotTotals({ bots }: BotTotalsProps) {
   const t = useTranslations("home.myBots");
-  const page = useSheet(pageSheets);
   const { gain, loss } = useTokens();
   const results = useRunResults();
   const { total, running, pnlUsd } = bots ? summarizeBots(bots, results) : UNKNOWN;
@@ -29,17 +27,5 @@ export function BotTotals({ bots }: BotTotalsProps) {
       tone: pnlUsd === null ? undefined : pnlUsd < 0 ? loss : gain,
     },
   ];
-  return (
-    <View style={[page.card, styles.totals]}>
-      {totals.map((total) => (
-        <Figure key={total.label} {...total} style={styles.total} />
-      ))}
-    </View>
-  );
+  return <FigureRow figures={totals} />;
 }
-
-const styles = StyleSheet.create({
-  totals: { flexDirection: "row", flexWrap: "wrap", gap: 12, padding: 16 },
-  /** As wide as its figure needs. */
-  total: { flexBasis: "auto" },
-});

@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import { BrokerPositionsPanel } from "../../accounts/operator/BrokerPositionsPanel";
+import { useBotsService } from "../../bots/botsService";
+import { DataSourceBadge } from "../../shell/DataSourceBadge";
+import { ArrowLink, Heading, Lucide, pageSheets, useSheet, useTokens } from "../../ui";
+import { SimulatedPositions } from "./SimulatedPositions";
+
+/** Everything that is open: on the operator's account, and with the user's bots. */
+export function PositionsScreen() {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const { textSecondary } = useTokens();
+  const { stale } = useBotsService();
+  return (
+    <View testID="positions-page" style={page.content}>
+      <Heading
+        ofPage
+        title={t("pages.positions.title")}
+        subtitle={t(stale ? "simBot.serverStale" : "pages.positions.subtitle")}
+        end={
+          <View style={styles.beside}>
+            <ArrowLink
+              testID="positions-history-link"
+              label={t("account.center.historyLink")}
+              to="/account?tab=history"
+            />
+            <DataSourceBadge domain="market" />
+          </View>
+        }
+      />
+      <BrokerPositionsPanel />
+      <SimulatedPositions />
+      <View style={[page.outline, styles.note]}>
+        <Lucide name="ShieldCheck" width={16} color={textSecondary} />
+        <Text style={[page.note, styles.noteText]}>{t("common.reassurance")}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** At both ends of a line of their own, where a phone gives them one. */
+  beside: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    flexGrow: 1,
+    maxWidth: "100%",
+    gap: 12,
+  },
+  note: { flexDirection: "row", gap: 10, padding: 12 },
+  noteText: { flex: 1 },
+});

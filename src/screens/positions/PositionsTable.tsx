@@ -1,0 +1,93 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { useBookTexts } from "../../bots/book/useBookTexts";
+import type { OpenPosition } from "../../bots/botPositions";
+import { botHref } from "../../bots/pageLinks";
+import type { TextKey } from "../../messages/catalogs";
+import { AutoTable, TableText, Tag, useNow, useTokens } from "../../ui";
+import { formatDuration } from "../../ui/format";
+import { lotsText } from "./lotsText";
+
+/** The columns that stay in sight on a narrow phone: the market and the result. */
+const MARKET_AND_PNL = [0, 6];
+
+interface Column {
+  label: TextKey;
+  content(position: OpenPosition): ReactNode;
+}
+
+interface PositionsTableProps {
+  positions: OpenPosition[];
+  /** More are on their way. */
+  isAwaited: boolean;
+}
+
+export function PositionsTable({ positions, isAwaited }: PositionsTableProps) {
+  const t = useTranslations();
+  const locale = useLocale();
+  const { gain, loss, brandPrimary } = useTokens();
+  const { side, price, money } = useBookTexts();
+  const now = useNow(1000);
+
+  const columns: Column[] = [
+    {
+      label: "markets.colSymbol",
+      content: ({ id, symbol }) => <TableText testID={`position-symbol-${id}`}>{symbol}</TableText>,
+    },
+    {
+      label: "botDetail.directionCol",
+      content: ({ direction }) => (
+        <Tag tone={direction === "long" ? gain : loss} lines={1} style={styles.side}>
+          {side(direction)}
+        </Tag>
+      ),
+    },
+    { label: "botDetail.lots", content: ({ lots }) => lotsText(lots) },
+    {
+      label: "positions.entryPrice",
+      content: ({ entryPrice, symbol }) => price(entryPrice, symbol),
+    },
+    {
+      label: "positions.markPrice",
+      content: ({ id, markPrice, symbol }) => (
+        <TableText testID={`position-mark-${id}`}>{price(markPrice, symbol)}</TableText>
+      ),
+    },
+    {
+      label: "positions.openedCol",
+      content: ({ openedUtc }) => formatDuration(Math.max(0, now / 1000 - openedUtc), locale),
+    },
+    {
+      label: "bots.colPnl",
+      content: ({ id, pnlUsd }) => (
+        <TableText testID={`position-pnl-usd-${id}`}>{money(pnlUsd)}</TableText>
+      ),
+    },
+    {
+      label: "bots.colInstance",
+      content: ({ id, botName }) => (
+        <TableText testID={`position-bot-link-${id}`} tone={brandPrimary}>
+          {botName}
+        </TableText>
+      ),
+    },
+  ];
+
+  const rows = positions.map((position) => ({
+    key: position.id,
+    testID: `position-row-${position.id}`,
+    to: botHref(position.botId),
+    cells: columns.map(({ content }) => content(position)),
+  }));
+  return (
+    <AutoTable
+      testID="positions-list"
+      pinned={MARKET_AND_PNL}
+      columns={columns.map(({ label }, at) => ({ head: t(label), right: at > 0, bar: 48 }))}
+      rows={isAwaited ? null : rows}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ side: { paddingVertical: 1, borderRadius: 4 } });

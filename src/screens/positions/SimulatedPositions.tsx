@@ -1,0 +1,132 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
+import { BotRuns } from "../../bots/runner/BotRuns";
+import { useRunResults } from "../../bots/runResults";
+import { useBots } from "../../bots/useBots";
+import { usePositions } from "../../bots/usePositions";
+import { DataSourceBadge } from "../../shell/DataSourceBadge";
+import {
+  Btn,
+  ButtonGroup,
+  Card,
+  FigureRow,
+  figures,
+  go,
+  pageSheets,
+  StatePanel,
+  text,
+  themed,
+  useSheet,
+  useTokens,
+} from "../../ui";
+import { formatOrDash, formatSignedCurrency } from "../../ui/format";
+import { PositionsTable } from "./PositionsTable";
+import { sumPositions } from "./sumPositions";
+
+const SIDES = ["all", "long", "short"] as const;
+
+/** What the user's bots hold, which moves with the prices while it is shown. */
+export function SimulatedPositions() {
+  const t = useTranslations();
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { gain, loss } = useTokens();
+  const service = useBotsService();
+  const { bots } = useBots(readPaperBots);
+  const results = useRunResults();
+  const positions = usePositions();
+  const [side, setSide] = useState<(typeof SIDES)[number]>("all");
+  const [lacksBars, setLacksBars] = useState(false);
+
+  const runs = bots.filter((bot) => bot.runsOn !== "server" && bot.status !== "stopped");
+  const outOfSight = serverBotsOutOfSight(service);
+  const isChecking = service.mode === "checking";
+  const isCatchingUp = runs.some((bot) => !results[bot.id]);
+  // That there are none is known only once every bot has told.
+  const isKnown = !isChecking && (positions.length > 0 || !(outOfSight || isCatchingUp));
+  const shown = positions.filter(({ direction }) => side === "all" || direction === side);
+  const sum = sumPositions(positions);
+
+  function list() {
+    if (positions.length > 0 || isChecking) {
+      return <PositionsTable positions={shown} isAwaited={isChecking} />;
+    }
+    if (outOfSight) return null;
+    if (isCatchingUp && lacksBars) {
+      return <StatePanel testID="positions-unavailable" note={t("simBot.statusUnavailable")} />;
+    }
+    if (isCatchingUp) return <PositionsTable positions={[]} isAwaited />;
+    return (
+      <StatePanel
+        testID="positions-empty"
+        title={t("positions.noPositions")}
+        note={t("positions.noPositionsDesc")}
+        action={
+          <Btn
+            kind="link"
+            role="link"
+            label={t("homeV2.nav.createBot")}
+            onPress={() => go("/bots/new")}
+            testID="positions-create-bot"
+          />
+        }
+      />
+    );
+  }
+
+  return (
+    <>
+      <BotRuns poll bots={runs} onUnavailable={() => setLacksBars(true)} />
+      <FigureRow
+        figures={[
+          {
+            label: t("positions.openPositions"),
+            value: formatOrDash(isKnown ? sum.count : null),
+            testID: "positions-open-count",
+          },
+          {
+            label: t("positions.totalFloatingPnl"),
+            value: isKnown ? formatSignedCurrency(sum.pnlUsd, "USD", locale) : "—",
+            tone: isKnown ? (sum.pnlUsd < 0 ? loss : gain) : undefined,
+            testID: "positions-total-pnl",
+          },
+          {
+            label: t("positions.botsWithPositions"),
+            value: formatOrDash(isKnown ? sum.bots : null),
+            testID: "positions-bots-count",
+          },
+        ]}
+      />
+      <Card title={t("positions.simulatedTitle")} end={<DataSourceBadge />}>
+        {outOfSight && (
+          <Text accessibilityRole="summary" testID="positions-server" style={page.note}>
+            {t(`bots.server.${outOfSight}`)}
+          </Text>
+        )}
+        <View style={sheet.filter}>
+          <ButtonGroup
+            labelHidden
+            look="filled"
+            label={t("botDetail.directionCol")}
+            options={SIDES.map((id) => ({ id, label: t(`positions.filter.${id}`) }))}
+            value={side}
+            onChange={setSide}
+            testPrefix="positions-filter"
+          />
+          <Text testID="positions-filter-count" style={sheet.count}>
+            {isKnown && shown.length}
+          </Text>
+        </View>
+        {list()}
+      </Card>
+    </>
+  );
+}
+
+const sheets = themed((c) => ({
+  filter: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12 },
+  count: { ...text(12, c.textSecondary), ...figures },
+}));
