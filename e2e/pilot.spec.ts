@@ -1,19 +1,139 @@
-import { expect, test } from "@playwright/test";
+import { expect, type Page, test } from "@playwright/test";
+import { openOn } from "./openOn";
+import { createTouch } from "./touch";
 
-test("a grid on gold starts, stops by its rhythm, goes on in a narrower range and catches up", async ({
+const WEDNESDAY = Date.UTC(2026, 2, 11, 10, 7);
+const QUARTER_MS = 15 * 60_000;
+
+const part = (page: Page, name: string) => page.getByTestId(`pilot-${name}`);
+
+/** Presses what starts a run, and flies to its first checkpoint. */
+async function flyToCheckpoint(page: Page) {
+  await part(page, "start").click();
+  await part(page, "skip").click();
+  await expect(part(page, "status")).toContainText("Waiting for steering");
+}
+
+test("a grid on gold stops by its rhythm, goes on in a narrower range and trades a new bar", async ({
   page,
 }) => {
-  await page.goto("/pilot");
-  await page.getByTestId("pilot-start").click();
-  const status = page.getByTestId("pilot-status");
-  await expect(status).toContainText("Replaying");
-  await page.getByTestId("pilot-skip").click();
-  await expect(status).toContainText("Checkpoint:");
-  await expect(page.getByTestId("pilot-engine-grid")).toContainText("Waiting for steering");
+  await openOn(page, WEDNESDAY, "/pilot");
+  await part(page, "timeframe").click();
+  await part(page, "timeframe-option-M15").click();
+  await flyToCheckpoint(page);
+  const status = part(page, "status");
+  await expect(status).toContainText("24 bars have closed");
+  await expect(part(page, "engine-grid")).toContainText("Waiting for steering");
 
-  await page.getByTestId("pilot-band").fill("2");
-  await page.getByTestId("pilot-recenter").click();
-  await expect(page.getByTestId("pilot-changes")).toContainText("Lower price");
-  await page.getByTestId("pilot-resume-btn").click();
-  await expect(page.getByTestId("pilot-log")).toContainText("Resumed: Keep open positions");
+  // All that is to be decided is in sight at once, with the first field below it.
+  for (const name of ["mode-keep", "changes", "resume-btn"]) {
+    await expect(part(page, name)).toBeInViewport({ ratio: 1 });
+  }
+  await expect(status.getByText("24 bars have closed")).toBeInViewport({ ratio: 1 });
+
+  await part(page, "band").fill("2");
+  await part(page, "recenter").click();
+  await expect(part(page, "changes")).toContainText("Lower price");
+  await part(page, "every-bars").fill("0");
+  await part(page, "drawdown").fill("");
+  await part(page, "on-range").click();
+  await part(page, "resume-btn").click();
+  await expect(part(page, "log")).toContainText("Resumed: Keep open positionsLower price");
+
+  await part(page, "skip").click();
+  await expect(status).toContainText("Up to date. The next M15 bar");
+  await expect(part(page, "speed-4")).toBeHidden();
+  const lastBar = status.getByText("Last bar close");
+  const before = await lastBar.textContent();
+  await page.request.put(new URL("/api/test/scenario", page.url()).href, {
+    data: { clock: { aheadMs: WEDNESDAY + QUARTER_MS - Date.now() } },
+  });
+  await page.clock.fastForward(QUARTER_MS);
+  await expect(lastBar).not.toHaveText(String(before));
+});
+
+test("a run that is left goes on later, and another engine has its own", async ({ page }) => {
+  await page.goto("/pilot?engine=TREND");
+  await part(page, "start").click();
+  await part(page, "speed-40").click();
+  await expect(part(page, "log")).toContainText("Started at");
+  await part(page, "pause").click();
+  await part(page, "param-fastMa").fill("12");
+  await part(page, "bias-long").click();
+  await expect(part(page, "entry-short")).toBeDisabled();
+  await part(page, "entry-long").click();
+  await part(page, "resume-btn").click();
+  const log = part(page, "log");
+  await expect(log).toContainText("Open long now");
+  await expect(log).toContainText("Fast average 10 → 12 · Direction Both ways → Long only");
+
+  await part(page, "engine-dca").click();
+  await expect(page).toHaveURL("/pilot?engine=dca");
+  await expect(part(page, "engine-trend")).toContainText("Running");
+  await flyToCheckpoint(page);
+
+  await page.goto("/");
+  await page.goto("/pilot?engine=trend");
+  await expect(part(page, "engine-dca")).toContainText("Waiting for steering");
+  await expect(part(page, "param-fastMa")).toHaveValue("12");
+  await expect(log).toContainText("Open long now");
+  const ahead = part(page, "status").getByText("bars to the newest close");
+  const text = await ahead.textContent();
+  await expect(ahead).not.toHaveText(String(text));
+});
+
+test("a run waits for bars that can't be loaded, and ends only for good", async ({ page }) => {
+  const bars = "**/api/market/history**";
+  await page.route(bars, (route) => route.abort());
+  await page.goto("/pilot");
+  await expect(part(page, "history-note")).toContainText("not available here");
+  await expect(part(page, "start")).toBeDisabled();
+  await page.unroute(bars);
+  await part(page, "retry").click();
+  await part(page, "start").click();
+  await expect(part(page, "status")).toContainText("Replaying");
+
+  await page.route(bars, (route) => route.abort());
+  await page.reload();
+  await expect(part(page, "status")).toContainText("The run waits and picks up");
+  await part(page, "pause").click();
+  await expect(part(page, "resume-btn")).toBeDisabled();
+  await page.unroute(bars);
+  await part(page, "retry").click();
+  await part(page, "resume-btn").click();
+  await expect(part(page, "status")).toContainText("bars to the newest close");
+
+  await part(page, "end").click();
+  await page.getByText("Cancel").click();
+  await part(page, "end").click();
+  await part(page, "end-confirm").click();
+  await expect(part(page, "setup")).toBeVisible();
+  await page.reload();
+  await expect(part(page, "engine-grid")).toContainText("Not started");
+});
+
+test("fields keep what is typed until they are left; the size follows finger and keys", async ({
+  browser,
+}) => {
+  const page = await browser.newPage({ hasTouch: true });
+  await page.goto("/pilot");
+  const capital = part(page, "capital");
+  await capital.fill("2");
+  await expect(capital).toHaveValue("2");
+  await capital.fill("250000");
+  await capital.blur();
+  await expect(capital).toHaveValue("100000");
+
+  const size = page.getByRole("slider", { name: "Size" });
+  await size.focus();
+  await page.keyboard.press("ArrowLeft");
+  await page.keyboard.press("ArrowDown");
+  await expect(size).toHaveAttribute("aria-valuetext", "90%");
+  const box = await size.boundingBox();
+  const touch = await createTouch(page);
+  const start = { x: (box?.x ?? 0) + (box?.width ?? 0) / 2, y: (box?.y ?? 0) + 22 };
+  await touch.drag([{ ...start, dx: -300, dy: -60 }]);
+  await expect(size).toHaveAttribute("aria-valuetext", "10%");
+  expect((await size.boundingBox())?.y).toBe(box?.y);
+  await page.close();
 });

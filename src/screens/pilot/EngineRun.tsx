@@ -2,7 +2,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { returnPctOf } from "../../pilot/pilotLog";
 import type { PilotSession } from "../../pilot/pilotSession";
-import { changeTone, figures, text, themed, useSheet, useTokens } from "../../ui";
+import { changeTone, figures, sentence, themed, useSheet, useTokens } from "../../ui";
 import { formatSignedPct } from "../../ui/format";
 
 /** What an engine's card says of its practice run, if it has one. */
@@ -10,22 +10,20 @@ export function EngineRun({ run }: { run: PilotSession | null }) {
   const t = useTranslations("pilot.cardStatus");
   const sheet = useSheet(sheets);
   const tokens = useTokens();
-  if (!run) return <Text style={sheet.status}>{t("none")}</Text>;
-  const result = returnPctOf(run);
+  const result = run && returnPctOf(run);
   return (
-    <View style={sheet.row}>
-      <Text style={[sheet.status, sheet[run.status]]}>{t(run.status)}</Text>
-      <Text style={[sheet.result, { color: tokens[changeTone(result, "textPrimary")] }]}>
-        {formatSignedPct(result)}
+    <View>
+      <Text style={[sheet.text, run && sheet[run.status]]}>{t(run?.status ?? "none")}</Text>
+      {/* An empty line keeps its place, since a run starts while the page is looked at. */}
+      <Text style={[sheet.text, { color: tokens[changeTone(result, "textPrimary")] }]}>
+        {result === null ? " " : formatSignedPct(result)}
       </Text>
     </View>
   );
 }
 
 const sheets = themed((c) => ({
-  row: { flexDirection: "row", flexWrap: "wrap", columnGap: 8 },
-  status: { ...text(11, c.textSecondary), lineHeight: 16 },
+  text: { ...sentence(11, c.textSecondary), ...figures },
   running: { color: c.gain },
   paused: { color: c.brandPrimary },
-  result: { ...text(11), ...figures, lineHeight: 16 },
 }));

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Text } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import { pageSheets } from "../pageSheets";
 import { useSheet } from "../useSheet";
 import { Field, type FieldProps } from "./Field";
@@ -24,10 +24,11 @@ export function NumberField({
   hold = (typed) => typed,
   isMoney,
   unit,
-  end = unit && <Unit>{unit}</Unit>,
+  end,
   onBlur,
   ...field
 }: NumberFieldProps) {
+  const page = useSheet(pageSheets);
   const [typed, setTyped] = useState<string | null>(null);
   // Another value than the typed one comes from elsewhere.
   const isTyped = typed !== null && Object.is(hold(typedNumber(typed, isMoney).reported), value);
@@ -35,7 +36,12 @@ export function NumberField({
     <Field
       inputMode="decimal"
       {...field}
-      end={end}
+      end={
+        <>
+          {unit && <Text style={[page.note, styles.unit]}>{unit}</Text>}
+          {end}
+        </>
+      }
       value={isTyped ? typed : Number.isNaN(value) ? "" : `${value}`}
       onChangeText={(text) => {
         const { shown, reported } = typedNumber(text, isMoney);
@@ -50,7 +56,4 @@ export function NumberField({
   );
 }
 
-function Unit({ children }: { children: string }) {
-  const page = useSheet(pageSheets);
-  return <Text style={[page.note, { flexShrink: 0 }]}>{children}</Text>;
-}
+const styles = StyleSheet.create({ unit: { flexShrink: 0 } });

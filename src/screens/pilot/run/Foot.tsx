@@ -19,13 +19,17 @@ export function Foot({ note, noteTestID, onEnd }: FootProps) {
     <View style={styles.foot}>
       {isAsking ? (
         <>
-          <Btn label={t("common.cancel")} onPress={() => setIsAsking(false)} style={styles.note} />
+          <Btn
+            label={t("common.cancel")}
+            onPress={() => setIsAsking(false)}
+            style={styles.button}
+          />
           <Btn
             kind="loss"
             testID="pilot-end-confirm"
             label={t("pilot.controls.endConfirm")}
             onPress={onEnd}
-            style={styles.note}
+            style={styles.button}
           />
         </>
       ) : (
@@ -47,6 +51,7 @@ export function Foot({ note, noteTestID, onEnd }: FootProps) {
 }
 
 const styles = StyleSheet.create({
-  foot: { flexDirection: "row", alignItems: "center", gap: 10, minHeight: 36 },
-  note: { flex: 1 },
+  foot: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10, minHeight: 36 },
+  note: { flexGrow: 1, flexShrink: 0, flexBasis: 180, maxWidth: "100%" },
+  button: { flexGrow: 1 },
 });

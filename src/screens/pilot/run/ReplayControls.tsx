@@ -62,6 +62,6 @@ export function ReplayControls({ session, player, changeCount }: ReplayControlsP
 
 const styles = StyleSheet.create({
   controls: { gap: 10 },
-  row: { flexDirection: "row", gap: 8 },
-  button: { flex: 1, height: 44 },
+  row: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  button: { flexGrow: 1, height: 44 },
 });

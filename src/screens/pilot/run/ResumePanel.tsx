@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   panel: { gap: 10 },
   /** A change or two take no more room than the sentence without any. */
   changes: { gap: 4, minHeight: 36 },
-  buttons: { flexDirection: "row", gap: 8 },
-  resume: { flex: 1, height: 44 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  resume: { flexGrow: 1, height: 44 },
   undo: { height: 44 },
 });

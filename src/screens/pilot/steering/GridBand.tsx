@@ -32,7 +32,7 @@ export function GridBand({ symbol, draft, price, atStart, onChange }: GridBandPr
       <NumberField
         testID="pilot-band"
         label={t("band")}
-        note="%"
+        unit="%"
         value={bandPct}
         onChange={(typed) => onChange({ ...draft, bandPct: typed })}
         end={
