@@ -341,6 +341,13 @@ test("signing out ends a move after the bot that is on its way", async () => {
   expect(provider.getBots().map(({ id }) => id)).toEqual(["bot_one", "bot_two"]);
 });
 
+test("the journal knows which bot traded on a connected account", async () => {
+  const bot = serverBot({ venue: "account", accountId: `acc_${"0".repeat(26)}` });
+  const { provider } = await providerOf({ [LIST]: ON, "*": { bot } });
+  await provider.pauseBot(bot.id);
+  expect(readSimJournal()).toMatchObject([{ kind: "pause", onAccount: true }]);
+});
+
 test("an action that is answered after signing out isn't in the journal", async () => {
   const { provider, answers } = await providerOf({ [LIST]: ON });
   answers[`POST /api/bots/${serverId("1")}/pause`] = async () => {

@@ -19,33 +19,17 @@ export function Mt4History({ owner, filter }: Mt4HistoryProps) {
   return (
     <View style={{ gap: 8 }}>
       <HistoryWindow owner={owner} />
-      <OwnerBook owner={owner}>
-        {(account) => {
-          const { history } = account;
-          if (!history.ok) {
-            return (
-              <Text testID="account-history-failed" style={page.problem}>
-                {`${t("historyFailed")} (${history.error})`}
-              </Text>
-            );
-          }
-          const { closedOrders } = history.data;
+      <OwnerBook owner={owner} part="history" failed={t("historyFailed")}>
+        {({ closedOrders }, currency) => {
           const shown = closedOrders.filter((order) => isOrderShown(order, filter));
-          if (shown.length === 0) {
-            const isEmpty = closedOrders.length === 0;
-            return (
-              <Text
-                testID={isEmpty ? "account-history-empty" : "account-history-none"}
-                style={page.note}
-              >
-                {t(isEmpty ? "historyEmpty" : "filterEmpty")}
-              </Text>
-            );
-          }
-          return (
+          return shown.length > 0 ? (
             <View testID="account-history-list" style={{ gap: 8 }}>
-              <Orders orders={shown} currency={currencyOf(account)} />
+              <Orders orders={shown} currency={currency} />
             </View>
+          ) : (
+            <Text testID="account-history-empty" style={page.note}>
+              {t(closedOrders.length === 0 ? "historyEmpty" : "filterEmpty")}
+            </Text>
           );
         }}
       </OwnerBook>
@@ -61,7 +45,7 @@ function HistoryWindow({ owner }: { owner: OwnerAccount }) {
   const sheet = useSheet(sheets);
   const history = owner.status === "open" && owner.history.ok ? owner.history.data : null;
   const unknown = owner.status === "loading" ? common("loading") : t("center.unavailable");
-  const currency = owner.status === "open" ? currencyOf(owner) : null;
+  const currency = currencyOf(owner);
   const isMissing = owner.status === "open" && owner.snapshot.ok && currency === null;
   return (
     <View testID="account-history-window" style={[page.outline, sheet.window]}>

@@ -32,17 +32,18 @@ export function SimBotsCard() {
   const summary = summarizeBots(bots, useRunResults());
   const { total, capital, pnlUsd } = summary;
   const outOfSight = serverBotsOutOfSight(service);
-  const isKnown = total > 0 || service.mode !== "checking";
+  const isChecking = service.mode === "checking";
+  const hasNone = total + service.awaitedBots === 0;
   return (
     <Card testID="account-sim-bots" title={t("account.bots.title")}>
       <BotRuns bots={bots} />
       <View style={sheet.rows}>
         <LabelValue
           label={t("account.bots.total")}
-          value={isKnown ? total : t("common.loading")}
+          value={isChecking ? t("common.loading") : total}
           testID="account-sim-bots-total"
         />
-        {STATUSES.filter((status) => summary[status] > 0).map((status) => (
+        {STATUSES.filter((status) => !isChecking && summary[status] > 0).map((status) => (
           <LabelValue
             key={status}
             label={t(`common.${status}`)}
@@ -50,28 +51,27 @@ export function SimBotsCard() {
             testID={`account-sim-bots-${status}`}
           />
         ))}
-        {total > 0 && (
+        {!hasNone && (
           <>
             <LabelValue
               label={t("account.bots.capital")}
-              value={formatCurrency(capital, "USD", locale)}
+              value={isChecking ? "—" : formatCurrency(capital, "USD", locale)}
               testID="account-sim-bots-capital"
             />
             <LabelValue
               label={t("overview.bots.pnl")}
-              value={pnlText(summary, locale)}
-              tone={tokens[changeTone(pnlUsd, "textPrimary")]}
+              value={isChecking ? "—" : pnlText(summary, locale)}
+              tone={isChecking ? undefined : tokens[changeTone(pnlUsd, "textPrimary")]}
               testID="account-sim-bots-pnl"
             />
           </>
         )}
       </View>
-      {outOfSight && <Text style={page.note}>{t(`bots.server.${outOfSight}`)}</Text>}
-      {(total > 0 || !outOfSight) && (
-        <Text style={page.note}>
-          {t(isKnown && total === 0 ? "account.bots.none" : "account.bots.note")}
-        </Text>
-      )}
+      <Text style={page.note}>
+        {outOfSight
+          ? t(`bots.server.${outOfSight}`)
+          : t(hasNone && !isChecking ? "account.bots.none" : "account.bots.note")}
+      </Text>
       <View style={sheet.buttons}>
         <Btn
           role="link"
