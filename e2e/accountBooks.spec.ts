@@ -1,4 +1,4 @@
-import { expect, test } from "@playwright/test";
+import { expect, type Page, test } from "@playwright/test";
 import { openOn } from "./openOn";
 
 const WEDNESDAY = Date.parse("2026-03-11T15:07:31Z");
@@ -62,14 +62,15 @@ test("every tab opens by its link, with the tabs in sight", async ({ page }) => 
   await expect(page.getByTestId("account-profile-strip")).toBeVisible();
 });
 
-test("a simulated balance is set, changed and removed", async ({ page }) => {
-  const set = async (amount: string) => {
-    await page.getByTestId("sim-wallet-edit").click();
-    await page.getByTestId("sim-wallet-input").fill(amount);
-    await page.getByTestId("sim-wallet-save").click();
-  };
+async function setBalance(page: Page, amount: string) {
+  await page.getByTestId("sim-wallet-edit").click();
+  await page.getByTestId("sim-wallet-input").fill(amount);
+  await page.getByTestId("sim-wallet-save").click();
+}
+
+test("a balance on the device is set and removed", async ({ page }) => {
   await openOn(page, WEDNESDAY, "/account", { botServer: { mode: "off" } });
-  await set("50");
+  await setBalance(page, "50");
   await expect(page.getByTestId("sim-wallet-error")).toHaveText("The amount is below 100.00 USD.");
   await page.getByTestId("sim-wallet-input").fill("1234,5");
   await page.keyboard.press("Enter");
@@ -79,4 +80,23 @@ test("a simulated balance is set, changed and removed", async ({ page }) => {
   await page.getByTestId("sim-wallet-edit").click();
   await page.getByTestId("sim-wallet-remove").click();
   await expect(page.getByTestId("demo-balance-amount")).toHaveText("Not set");
+});
+
+test("a balance on the bot server changes while no bot there uses it", async ({ page }) => {
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await page.goto("/account");
+  await setBalance(page, "25,000");
+  await expect(page.getByTestId("sim-wallet-status")).toContainText("saved on the bot server");
+  await expect(page.getByTestId("demo-balance-amount")).toHaveText("25,000.00 USD");
+
+  await page.goto("/bots/new");
+  await page.getByTestId("agreement-checkbox").click();
+  await page.getByTestId("create-bot-submit-btn").click();
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page.getByTestId("bot-status-chip")).toHaveText("Running");
+  await page.goto("/account");
+  await expect(page.getByTestId("account-sim-bots-running")).toHaveText("1");
+  await setBalance(page, "30000");
+  await expect(page.getByTestId("sim-wallet-error")).toContainText("Stop your bots");
+  await expect(page.getByTestId("sim-wallet-available")).not.toContainText("25,000.00");
 });

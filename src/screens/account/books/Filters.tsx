@@ -41,13 +41,15 @@ export function Filters({ value, onChange, note }: FiltersProps) {
           />
         </View>
       </View>
-      <Btn
-        kind="link"
-        label={t("clearFilters")}
-        onPress={() => onChange(NO_FILTER)}
-        testID="account-clear-filters"
-      />
-      <Text style={page.smallPrint}>{note}</Text>
+      <View style={sheet.foot}>
+        <Text style={[page.smallPrint, sheet.note]}>{note}</Text>
+        <Btn
+          kind="link"
+          label={t("clearFilters")}
+          onPress={() => onChange(NO_FILTER)}
+          testID="account-clear-filters"
+        />
+      </View>
     </View>
   );
 }
@@ -56,4 +58,6 @@ const sheets = themed(() => ({
   filters: { gap: 10 },
   fields: { flexDirection: "row", gap: 12 },
   field: { flex: 1 },
+  foot: { flexDirection: "row", gap: 12 },
+  note: { flex: 1 },
 }));

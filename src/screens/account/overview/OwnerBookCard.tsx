@@ -42,9 +42,8 @@ export function OwnerBookCard({ owner }: { owner: OwnerAccount }) {
           label={t("center.lastRun")}
           value={facts?.lastRun ?? (facts?.hasHistory ? t("center.lastRunMissing") : unknown)}
         />
-        <LabelValue label={t("center.noLink")} value={t("center.noLinkBody")} />
       </View>
-      <Text style={page.smallPrint}>{t("center.readOnlyNow")}</Text>
+      <Text style={page.smallPrint}>{`${t("center.noLinkBody")} ${t("center.readOnlyNow")}`}</Text>
     </Card>
   );
 }

@@ -40,6 +40,6 @@ export function ProfileStrip({ onEdit }: { onEdit(): void }) {
 
 const sheets = themed(() => ({
   strip: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, padding: 16 },
-  who: { flexGrow: 1, flexShrink: 1, flexBasis: 140, gap: 2 },
+  who: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: 2 },
   edit: { alignSelf: "center" },
 }));
