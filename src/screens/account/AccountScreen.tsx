@@ -41,14 +41,11 @@ export function AccountScreen() {
   const tabs = useRef<View>(null);
   const pressed = useRef<AccountTab>("overview");
 
-  // A link that names a tab leads to it, past what stands above: more, once the operator's account is
-  // there. Pressing a tab moves nothing.
-  const isOpen = owner.status === "open";
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the account pushes the tabs down
+  // A link that names a tab leads to it, past what stands above. Pressing a tab moves nothing.
   useEffect(() => {
-    if (tab === "overview") pressed.current = tab;
-    if (tab !== pressed.current) bringIntoView(tabs, 12);
-  }, [tab, isOpen, bringIntoView]);
+    if (tab !== "overview" && tab !== pressed.current) bringIntoView(tabs, 12);
+    pressed.current = tab;
+  }, [tab, bringIntoView]);
 
   function press(next: AccountTab) {
     pressed.current = next;
