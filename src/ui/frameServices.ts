@@ -34,7 +34,7 @@ export interface PageScroll {
 }
 
 const FrameContext = createContext<FrameServices | null>(null);
-const ScrollContext = createContext<PageScroll>({
+export const ScrollContext = createContext<PageScroll>({
   toTop() {},
   bringIntoView() {},
   showRest() {},

@@ -35,6 +35,7 @@ export {
 } from "./frameServices";
 export { go } from "./go";
 export { Heading } from "./Heading";
+export { HeldPlace } from "./HeldPlace";
 export { HeldRoom } from "./HeldRoom";
 export { InTurn } from "./InTurn";
 export { BrandLogo } from "./icons/BrandLogo";

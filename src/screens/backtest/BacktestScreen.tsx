@@ -1,12 +1,7 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import {
-  type BacktestQuery,
-  backtestHref,
-  parseBacktestQuery,
-  writeBacktestQuery,
-} from "../../backtest/backtestQuery";
+import { backtestHref, parseBacktestQuery, writeBacktestQuery } from "../../backtest/backtestQuery";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
 import { CUSTOM_FIELDS } from "../../backtest/custom/customLimits";
 import { datasetSource } from "../../backtest/datasets";
@@ -14,9 +9,17 @@ import { useBacktestResult } from "../../backtest/run/useBacktestResult";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import type { EngineId } from "../../bots/catalog";
 import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
-import { Heading, HeldRoom, pageSheets, Tag, usePageScroll, useSheet, useTokens } from "../../ui";
+import {
+  Heading,
+  HeldPlace,
+  HeldRoom,
+  pageSheets,
+  Tag,
+  usePageScroll,
+  useSheet,
+  useTokens,
+} from "../../ui";
 import { Controls } from "./Controls";
-import { HeldPlace } from "./HeldPlace";
 import { Overview } from "./Overview";
 import { Provenance } from "./Provenance";
 import { ResultPanel } from "./ResultPanel";
@@ -33,20 +36,14 @@ export function BacktestScreen() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
-  const { bringIntoView, scrollBy } = usePageScroll();
+  const { bringIntoView } = usePageScroll();
   const custom = useRef<View>(null);
-  const presets = useRef<HeldPlace>(null);
 
   const { view: query, show } = useLinkedQuery(LINK);
   const { source, symbol, engine, tier } = query;
   const list = useBacktestSummary(source);
   const result = useBacktestResult(query);
   const daily = list.status === "ready" ? list.data : null;
-
-  const showPreset = (preset: Pick<BacktestQuery, "engine" | "tier">) => {
-    presets.current?.hold();
-    show(preset);
-  };
 
   return (
     <View testID="backtest-page" style={page.content}>
@@ -77,9 +74,9 @@ export function BacktestScreen() {
         panelRef={custom}
       />
       {list.status !== "error" && (
-        <HeldPlace ref={presets} scrollBy={scrollBy} isFollowing={result.status === "loading"}>
+        <HeldPlace isFollowing={result.status === "loading"}>
           <HeldRoom held={list.status === "loading"} room={643}>
-            <Overview list={daily} query={query} onPick={showPreset} />
+            <Overview list={daily} query={query} onPick={show} />
           </HeldRoom>
         </HeldPlace>
       )}

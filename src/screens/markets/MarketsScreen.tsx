@@ -12,7 +12,7 @@ import { inAnyCase } from "../../platform/linkQuery";
 import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { usePublishPickedSymbol } from "../../shell/pickedSymbol";
-import { alpha, PageTitle, pageSheets, Tag, themed, useSheet } from "../../ui";
+import { alpha, HeldPlace, PageTitle, pageSheets, Tag, themed, useSheet } from "../../ui";
 import { HeaderPrice } from "./HeaderPrice";
 import { ManualTradePanel } from "./ManualTradePanel";
 import { MarketDepthPanel } from "./MarketDepthPanel";
@@ -75,11 +75,13 @@ export function MarketsScreen() {
           <ManualTradePanel symbol={symbol} />
         </>
       )}
-      <Watchlist
-        selected={symbol}
-        regimes={regimes}
-        onSelect={(picked) => show({ symbol: picked })}
-      />
+      <HeldPlace>
+        <Watchlist
+          selected={symbol}
+          regimes={regimes}
+          onSelect={(picked) => show({ symbol: picked })}
+        />
+      </HeldPlace>
     </View>
   );
 }
