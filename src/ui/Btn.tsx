@@ -34,8 +34,8 @@ interface BtnProps {
   testID?: string;
 }
 
-/** Answers a thumb that just misses a button's box, the lowest of which is 28 high. */
-const SLOP = { top: 8, bottom: 8 };
+/** Answers a thumb that just misses a button's box, the lowest of which is 26 high. */
+const SLOP = { top: 9, bottom: 9 };
 
 export function Btn({
   kind = "secondary",

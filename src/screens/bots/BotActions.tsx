@@ -22,7 +22,7 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
   }
 
   return (
-    <View style={styles.column}>
+    <View style={styles.actions}>
       <ArrowLink inRow label={t("viewDetails")} to={botHref(id)} testID="bot-detail-link" />
       {status === "paused" && (
         <Btn
@@ -41,6 +41,6 @@ export function BotActions({ bot: { id, status }, onStart }: BotActionsProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: "flex-end", gap: 6 },
-  start: { height: 28, paddingHorizontal: 8 },
+  actions: { alignItems: "flex-end", gap: 2 },
+  start: { height: 26, paddingHorizontal: 8 },
 });
