@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { holdAnswers } from "./lateAnswers";
+import { holdAnswers, places } from "./lateAnswers";
 import { newEmail } from "./mail";
 import { signUp } from "./signUp";
 
@@ -156,6 +156,24 @@ test("the form survives a detour", async ({ page }) => {
   await expect(page.getByTestId("capital-input")).toHaveValue("50");
   await expect(page.getByTestId("symbol-pill-USDJPY")).toHaveAttribute("aria-selected", "true");
   await expect(page.getByTestId("strategy-select-dca")).toHaveAttribute("aria-selected", "true");
+});
+
+test("nothing moves when the bot server says what is left of the balance", async ({ page }) => {
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await page.goto("/bots/new");
+  await openReview(page);
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page.getByTestId("bot-status-chip")).toBeVisible();
+
+  const answer = await holdAnswers(page, "**/api/bots");
+  await page.goto("/bots/new");
+  await expect(page.getByTestId("preset-backtest")).toContainText("XAUUSD on its own");
+  const parts = "[data-testid^=quickfill], [data-testid=preset-backtest]";
+  const before = await places(page, parts);
+  expect(Object.keys(before)).toHaveLength(5);
+  answer();
+  await expect(page.getByText("Available Simulated Balance: 4,000.00 USD")).toBeVisible();
+  expect(await places(page, parts)).toEqual(before);
 });
 
 test("a half-made bot goes with the sign-out", async ({ page }) => {

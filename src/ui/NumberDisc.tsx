@@ -9,7 +9,9 @@ export function NumberDisc({ children }: { children: number }) {
   const sheet = useSheet(sheets);
   return (
     <View style={sheet.disc}>
-      <Text style={sheet.number}>{children}</Text>
+      <Text maxFontSizeMultiplier={1.5} style={sheet.number}>
+        {children}
+      </Text>
     </View>
   );
 }

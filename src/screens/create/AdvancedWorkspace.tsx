@@ -36,14 +36,13 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
   const { selectedStrategy, selectedSymbol, selectedTier } = model;
   const engineName = t(`strategy.${selectedStrategy}.name`);
   const tierName = t(`strategy.preset.${selectedTier}`);
-  const capital = (model.investment || 0).toLocaleString("en-US");
   return (
     <View testID="advanced-settings-panel" style={styles.panel}>
       <View style={styles.trail}>
         {TRAIL.map((step, place) => (
           <View key={step} style={styles.trailStep}>
+            {place > 0 && <Lucide name="ChevronRight" width={14} color={textMuted} />}
             <Tag tone={place === 1 ? brandPrimary : undefined}>{t(step)}</Tag>
-            {place < 2 && <Lucide name="ChevronRight" width={14} color={textMuted} />}
           </View>
         ))}
       </View>
@@ -96,7 +95,7 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
           <LabelValue label={t("strategyCenter.engineCol")} value={engineName} />
           <LabelValue label={t("markets.colSymbol")} value={selectedSymbol} />
           <LabelValue label={t("strategyCenter.presetColTier")} value={tierName} />
-          <LabelValue label={t("botConfig.capitalLabel")} value={`${capital} ${t("common.usd")}`} />
+          <LabelValue label={t("botConfig.capitalLabel")} value={model.capitalText} />
         </View>
         <PresetBacktestReadout
           engine={selectedStrategy}

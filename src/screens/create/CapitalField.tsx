@@ -2,6 +2,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useBotsService } from "../../bots/botsService";
 import { formatWalletAmount, SIM_WALLET_CURRENCY } from "../../bots/wallet/simWallet";
+import { useSimWallet } from "../../bots/wallet/useSimWallet";
 import { ButtonGroup, fieldBox, NumberField, text, themed, useSheet } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 
@@ -12,17 +13,16 @@ export function CapitalField({ model }: { model: CreateModel }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { balance } = model;
-  // Whoever has bots on the server has a balance there; its room is kept until the server answers.
-  const isAwaited = useBotsService().awaitedBots > 0;
-  const amount =
-    balance === null
-      ? isAwaited && t("common.loading")
-      : `${formatWalletAmount(balance)} ${SIM_WALLET_CURRENCY}`;
+  const { awaitedBots } = useBotsService();
+  const { wallet } = useSimWallet();
+  // Known or not: whoever chose one here has one, and so has whoever has bots on the server.
+  const hasBalance = balance !== null || awaitedBots > 0 || wallet !== null;
+  const amount = balance === null ? "—" : `${formatWalletAmount(balance)} ${SIM_WALLET_CURRENCY}`;
   return (
     <View style={sheet.capital}>
       <NumberField
         label={t("botConfig.capitalLabel")}
-        note={amount ? `${t("botConfig.availableBalance")}: ${amount}` : undefined}
+        hint={hasBalance ? `${t("botConfig.availableBalance")}: ${amount}` : undefined}
         isMoney
         value={model.investment}
         onChange={model.changeCapital}
@@ -35,7 +35,7 @@ export function CapitalField({ model }: { model: CreateModel }) {
         }
         testID="capital-input"
       />
-      {amount && (
+      {hasBalance && (
         <ButtonGroup
           label={t("botConfig.capitalLabel")}
           labelHidden

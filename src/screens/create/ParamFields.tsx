@@ -12,13 +12,15 @@ export function ParamFields({ model }: { model: CreateModel }) {
     <Pairs gap={12}>
       {schema
         .filter(({ key }) => key !== "investment")
-        .map(({ key, labelKey, unit, min, money }) => (
+        .map(({ key, labelKey, unit, money }) => (
           <NumberField
             key={key}
             label={t(labelKey)}
             unit={unit}
             isMoney={money}
-            value={paramsState[key] ?? min}
+            // A grid has no bounds before there is a price to lay it around.
+            placeholder="—"
+            value={paramsState[key] ?? Number.NaN}
             onChange={(value) => handleParamChange(key, value)}
             error={paramsProblem?.field === key ? t(paramsProblem.text) : null}
             onFocus={() => holdPrice(true)}

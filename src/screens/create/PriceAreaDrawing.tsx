@@ -1,6 +1,8 @@
 import { useId } from "react";
 import { Text, View } from "react-native";
 import { Defs, Line, LinearGradient, Stop, Svg } from "react-native-svg";
+import { useTranslations } from "use-intl";
+import { asImage } from "../../charts/asImage";
 import { SafePath } from "../../charts/SafePath";
 import type { PriceSeries } from "../../data/createPriceSeriesReader";
 import type { Quote } from "../../market/quote";
@@ -16,6 +18,7 @@ interface PriceAreaDrawingProps {
 /** The line stretches with the screen; the prices beside it keep their size. */
 export function PriceAreaDrawing({ series, quote, height }: PriceAreaDrawingProps) {
   const sheet = useSheet(sheets);
+  const t = useTranslations();
   const { brandPrimary } = useTokens();
   const gradient = useId();
   const { low, high, line, area, live, labels } = priceArea(series, quote, height);
@@ -25,7 +28,10 @@ export function PriceAreaDrawing({ series, quote, height }: PriceAreaDrawingProp
     vectorEffect: "non-scaling-stroke",
   } as const;
   return (
-    <View style={[sheet.chart, { height }]}>
+    <View
+      {...asImage(`${t("botDetail.priceRange")}: ${low} – ${high}`)}
+      style={[sheet.chart, { height }]}
+    >
       <View style={sheet.plot}>
         <Svg
           width="100%"
@@ -99,7 +105,7 @@ const sheets = themed((c) => ({
     borderRadius: 4,
     backgroundColor: c.brandPrimary,
   },
-  tagText: { ...text(10, "#ffffff", "700"), fontFamily: F.mono },
-  /** Read out and tested, not seen. */
+  tagText: { ...text(10, c.onBrand, "700"), fontFamily: F.mono },
+  /** Tested, not seen. */
   bounds: { position: "absolute", bottom: 0, left: 0, width: 1, height: 1, overflow: "hidden" },
 }));

@@ -18,7 +18,7 @@ export function PriceCard({ symbol }: { symbol: string }) {
       <View testID="create-chart-head" style={sheet.head}>
         <View style={sheet.names}>
           <Text style={sheet.symbol}>{symbol}</Text>
-          <Text numberOfLines={1} style={sheet.pair}>
+          <Text numberOfLines={1} aria-hidden={!quote} style={[sheet.pair, !quote && sheet.unseen]}>
             {quote ? `${quote.baseCurrency} / ${quote.quoteCurrency}` : symbol}
           </Text>
         </View>
@@ -74,6 +74,7 @@ const sheets = themed((c) => ({
   names: { flexDirection: "row", alignItems: "baseline", gap: 8 },
   symbol: { ...text(18, c.textPrimary, "700"), flexShrink: 0 },
   pair: { ...text(12, c.textSecondary), flexShrink: 1 },
+  unseen: { opacity: 0 },
   chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   price: { gap: 4 },
   label: text(12, c.textSecondary),

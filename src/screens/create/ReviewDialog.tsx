@@ -28,14 +28,12 @@ export function ReviewDialog({ model, review }: ReviewDialogProps) {
 function ReviewBody({ model, review }: ReviewDialogProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const { botName, selectedSymbol, investment, runTimeframe } = model;
+  const { botName, selectedSymbol, capitalText, runTimeframe } = model;
   const isOutOfReach = review.isUnreachable && !review.creating;
   const problem = review.createError ?? (isOutOfReach ? t("createBot.serverUnreachable") : null);
   return (
     <View style={styles.body}>
-      <Text style={page.boxTitle}>
-        {`${botName} · ${selectedSymbol} · ${investment} ${t("common.usd")}`}
-      </Text>
+      <Text style={page.boxTitle}>{`${botName} · ${selectedSymbol} · ${capitalText}`}</Text>
       <FirstClose timeframe={runTimeframe} />
       {review.serverMode && (
         <Text testID="review-runs-on-server" style={page.note}>

@@ -8,6 +8,7 @@ const OUT_OF_RANGE = "customBacktest.outOfRange";
 test.each<[EngineId, object, string | undefined, string | undefined]>([
   ["grid", {}, undefined, undefined],
   ["grid", { upperPrice: 0 }, "createBot.paramError.gridRange", "upperPrice"],
+  ["grid", { lowerPrice: undefined }, "createBot.paramError.gridRange", "lowerPrice"],
   ["grid", { lowerPrice: NONE }, "createBot.paramError.gridRange", "lowerPrice"],
   ["grid", { gridCount: 1000 }, "createBot.paramError.gridSpacing", "gridCount"],
   ["grid", { gridCount: 0 }, OUT_OF_RANGE, "gridCount"],

@@ -23,11 +23,13 @@ export function paramsProblemOf(
   price: number | null,
   spread: number | null,
 ): ParamsProblem | null {
-  const isEmpty = (key: string) => key in params && !(Number(params[key]) > 0);
-  // The engine takes a bound that is no price for none, but here it was typed.
-  const code = SUSPECTS.gridRange.some(isEmpty)
-    ? "gridRange"
-    : engineParamsProblem(strategy, params, { symbol, price, spread });
+  const isEmpty = (key: string) => !(Number(params[key]) > 0);
+  const isTyped = (key: string) => key in params;
+  // Without two bounds the engine goes by the band, but here one of them was typed.
+  const code =
+    SUSPECTS.gridRange.some(isTyped) && SUSPECTS.gridRange.some(isEmpty)
+      ? "gridRange"
+      : engineParamsProblem(strategy, params, { symbol, price, spread });
   if (code) {
     const suspects = SUSPECTS[code];
     return {

@@ -102,6 +102,7 @@ export function useCreateModel() {
 
     /** The capital, USD; NaN while none is typed. */
     investment,
+    capitalText: `${(investment || 0).toLocaleString("en-US")} ${t("common.usd")}`,
     changeCapital,
     capitalErrorText:
       capitalError &&
