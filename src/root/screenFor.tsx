@@ -1,34 +1,36 @@
 import type { ReactElement } from "react";
 import type { Place } from "../platform/router";
-import { AccountScreen } from "../screens/account/AccountScreen";
-import { BacktestScreen } from "../screens/backtest/BacktestScreen";
-import { BotScreen } from "../screens/bot/BotScreen";
-import { BotsScreen } from "../screens/bots/BotsScreen";
-import { CreateScreen } from "../screens/create/CreateScreen";
 import { OverviewScreen } from "../screens/home/OverviewScreen";
-import { LeaderboardScreen } from "../screens/leaderboard/LeaderboardScreen";
-import { LegalPage } from "../screens/legal/LegalPage";
-import { MarketsScreen } from "../screens/markets/MarketsScreen";
-import { PilotScreen } from "../screens/pilot/PilotScreen";
-import { PositionsScreen } from "../screens/positions/PositionsScreen";
-import { SignInScreen } from "../screens/signin/SignInScreen";
-import { StrategiesScreen } from "../screens/strategies/StrategiesScreen";
+import { later } from "./later";
 import { Placeholder } from "./Placeholder";
+
+const account = later(() => import("../screens/account/AccountScreen"));
+const backtest = later(() => import("../screens/backtest/BacktestScreen"));
+const bot = later(() => import("../screens/bot/BotScreen"));
+const bots = later(() => import("../screens/bots/BotsScreen"));
+const create = later(() => import("../screens/create/CreateScreen"));
+const leaderboard = later(() => import("../screens/leaderboard/LeaderboardScreen"));
+const legal = later(() => import("../screens/legal/LegalPage"));
+const markets = later(() => import("../screens/markets/MarketsScreen"));
+const pilot = later(() => import("../screens/pilot/PilotScreen"));
+const positions = later(() => import("../screens/positions/PositionsScreen"));
+const signIn = later(() => import("../screens/signin/SignInScreen"));
+const strategies = later(() => import("../screens/strategies/StrategiesScreen"));
 
 const SCREENS: Record<string, () => ReactElement> = {
   "/": () => <OverviewScreen />,
-  "/account": () => <AccountScreen />,
-  "/backtest": () => <BacktestScreen />,
-  "/bots": () => <BotsScreen />,
-  "/bots/new": () => <CreateScreen />,
-  "/leaderboard": () => <LeaderboardScreen />,
-  "/markets": () => <MarketsScreen />,
-  "/pilot": () => <PilotScreen />,
-  "/positions": () => <PositionsScreen />,
-  "/risk": () => <LegalPage namespace="legal.risk" />,
-  "/signin": () => <SignInScreen />,
-  "/strategies": () => <StrategiesScreen />,
-  "/terms": () => <LegalPage namespace="legal.terms" />,
+  "/account": () => account(({ AccountScreen }) => <AccountScreen />),
+  "/backtest": () => backtest(({ BacktestScreen }) => <BacktestScreen />),
+  "/bots": () => bots(({ BotsScreen }) => <BotsScreen />),
+  "/bots/new": () => create(({ CreateScreen }) => <CreateScreen />),
+  "/leaderboard": () => leaderboard(({ LeaderboardScreen }) => <LeaderboardScreen />),
+  "/markets": () => markets(({ MarketsScreen }) => <MarketsScreen />),
+  "/pilot": () => pilot(({ PilotScreen }) => <PilotScreen />),
+  "/positions": () => positions(({ PositionsScreen }) => <PositionsScreen />),
+  "/risk": () => legal(({ LegalPage }) => <LegalPage namespace="legal.risk" />),
+  "/signin": () => signIn(({ SignInScreen }) => <SignInScreen />),
+  "/strategies": () => strategies(({ StrategiesScreen }) => <StrategiesScreen />),
+  "/terms": () => legal(({ LegalPage }) => <LegalPage namespace="legal.terms" />),
 };
 
 /** The screen of a place; only its path decides. */
@@ -38,7 +40,7 @@ export function screenFor({ pathname }: Place): ReactElement {
   const botSegment = /^\/bots\/([^/]+)$/.exec(pathname)?.[1];
   if (botSegment) {
     const id = decoded(botSegment);
-    return <BotScreen key={id} id={id} />;
+    return bot(({ BotScreen }) => <BotScreen key={id} id={id} />);
   }
   return <Placeholder path={pathname} />;
 }
