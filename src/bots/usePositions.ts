@@ -1,13 +1,36 @@
-import { type OpenPosition, openPositions } from "./botPositions";
-import { readPaperBots } from "./botsService";
+import { useState } from "react";
+import { openPositions } from "./botPositions";
+import { readPaperBots, serverBotsOutOfSight, useBotsService } from "./botsService";
 import { useRunResults } from "./runResults";
 import { useBots } from "./useBots";
 
 /**
  * The open positions of the user's bots on simulated money, the same list until one of them changes.
- * They move with the prices while the bots' runs are kept up: see `BotRuns`.
+ * They move with the prices while `BotRuns` is drawn with `runs`.
  */
-export function usePositions(): OpenPosition[] {
+export function usePositions() {
+  const service = useBotsService();
   const { bots } = useBots(readPaperBots);
-  return openPositions(bots, useRunResults());
+  const results = useRunResults();
+  const [lacksBars, setLacksBars] = useState(false);
+  const positions = openPositions(bots, results);
+  const onDevice = bots.filter((bot) => bot.runsOn !== "server" && bot.status !== "stopped");
+  const outOfSight = serverBotsOutOfSight(service);
+
+  /** That there are none is known only once every bot has told. */
+  function state(): "awaited" | "known" | "outOfSight" | "lacksBars" {
+    if (service.mode === "checking") return "awaited";
+    if (positions.length > 0) return "known";
+    if (outOfSight) return "outOfSight";
+    if (onDevice.every((bot) => results[bot.id])) return "known";
+    return lacksBars ? "lacksBars" : "awaited";
+  }
+
+  return {
+    positions,
+    state: state(),
+    /** Why bots on the bot server may be missing. */
+    outOfSight,
+    runs: { bots: onDevice, onUnavailable: () => setLacksBars(true) },
+  };
 }

@@ -1,10 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
 import { BotRuns } from "../../bots/runner/BotRuns";
-import { useRunResults } from "../../bots/runResults";
-import { useBots } from "../../bots/useBots";
 import { usePositions } from "../../bots/usePositions";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import {
@@ -34,31 +31,20 @@ export function SimulatedPositions() {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { gain, loss } = useTokens();
-  const service = useBotsService();
-  const { bots } = useBots(readPaperBots);
-  const results = useRunResults();
-  const positions = usePositions();
+  const { positions, state, outOfSight, runs } = usePositions();
   const [side, setSide] = useState<(typeof SIDES)[number]>("all");
-  const [lacksBars, setLacksBars] = useState(false);
-
-  const runs = bots.filter((bot) => bot.runsOn !== "server" && bot.status !== "stopped");
-  const outOfSight = serverBotsOutOfSight(service);
-  const isChecking = service.mode === "checking";
-  const isCatchingUp = runs.some((bot) => !results[bot.id]);
-  // That there are none is known only once every bot has told.
-  const isKnown = !isChecking && (positions.length > 0 || !(outOfSight || isCatchingUp));
+  const isKnown = state === "known";
   const shown = positions.filter(({ direction }) => side === "all" || direction === side);
   const sum = sumPositions(positions);
 
   function list() {
-    if (positions.length > 0 || isChecking) {
-      return <PositionsTable positions={shown} isAwaited={isChecking} />;
+    if (positions.length > 0 || state === "awaited") {
+      return <PositionsTable positions={shown} isAwaited={state === "awaited"} />;
     }
-    if (outOfSight) return null;
-    if (isCatchingUp && lacksBars) {
+    if (state === "outOfSight") return null;
+    if (state === "lacksBars") {
       return <StatePanel testID="positions-unavailable" note={t("simBot.statusUnavailable")} />;
     }
-    if (isCatchingUp) return <PositionsTable positions={[]} isAwaited />;
     return (
       <StatePanel
         testID="positions-empty"
@@ -79,7 +65,7 @@ export function SimulatedPositions() {
 
   return (
     <>
-      <BotRuns poll bots={runs} onUnavailable={() => setLacksBars(true)} />
+      <BotRuns poll {...runs} />
       <FigureRow
         figures={[
           {

@@ -1,33 +1,32 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { formatLots } from "../../../accounts/operator/orderTexts";
-import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../../bots/botsService";
 import { BotRuns } from "../../../bots/runner/BotRuns";
-import { useBots } from "../../../bots/useBots";
 import { usePositions } from "../../../bots/usePositions";
 import { ArrowLink, InTurn, pageSheets, useSheet } from "../../../ui";
 import { formatSignedCurrency } from "../../../ui/format";
 import { Entry, ON_A_SCREEN } from "./Entry";
+
+const NONE_KEY = {
+  awaited: "common.loading",
+  lacksBars: "simBot.statusUnavailable",
+  known: "positions.noPositions",
+} as const;
 
 /** The open positions of the bots on simulated money. */
 export function SimPositions() {
   const t = useTranslations();
   const locale = useLocale();
   const page = useSheet(pageSheets);
-  const service = useBotsService();
-  const { bots } = useBots(readPaperBots);
-  const positions = usePositions();
-  const outOfSight = serverBotsOutOfSight(service);
+  const { positions, state, outOfSight, runs } = usePositions();
   return (
     <View testID="account-sim-positions" style={{ gap: 8 }}>
-      <BotRuns bots={bots} />
+      <BotRuns {...runs} />
       <Text style={page.note}>{t("account.center.simPositionsNote")}</Text>
       <ArrowLink label={t("account.center.openPositionsPage")} to="/positions" />
       {outOfSight && <Text style={page.note}>{t(`bots.server.${outOfSight}`)}</Text>}
-      {positions.length === 0 && !outOfSight && (
-        <Text style={page.note}>
-          {t(service.mode === "checking" ? "common.loading" : "positions.noPositions")}
-        </Text>
+      {positions.length === 0 && state !== "outOfSight" && (
+        <Text style={page.note}>{t(NONE_KEY[state])}</Text>
       )}
       <InTurn atOnce={ON_A_SCREEN}>
         {positions.map(({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (

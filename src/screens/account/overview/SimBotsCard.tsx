@@ -5,6 +5,7 @@ import { BotRuns } from "../../../bots/runner/BotRuns";
 import { useRunResults } from "../../../bots/runResults";
 import { pnlText, summarizeBots } from "../../../bots/summarizeBots";
 import { useBots } from "../../../bots/useBots";
+import type { TextKey } from "../../../messages/catalogs";
 import {
   Btn,
   Card,
@@ -34,6 +35,13 @@ export function SimBotsCard() {
   const outOfSight = serverBotsOutOfSight(service);
   const isChecking = service.mode === "checking";
   const hasNone = total + service.awaitedBots === 0;
+
+  function note(): TextKey {
+    if (outOfSight) return `bots.server.${outOfSight}`;
+    if (service.stale) return "simBot.serverStale";
+    return hasNone && !isChecking ? "account.bots.none" : "account.bots.note";
+  }
+
   return (
     <Card testID="account-sim-bots" title={t("account.bots.title")}>
       <BotRuns bots={bots} />
@@ -67,11 +75,7 @@ export function SimBotsCard() {
           </>
         )}
       </View>
-      <Text style={page.note}>
-        {outOfSight
-          ? t(`bots.server.${outOfSight}`)
-          : t(hasNone && !isChecking ? "account.bots.none" : "account.bots.note")}
-      </Text>
+      <Text style={page.note}>{t(note())}</Text>
       <View style={sheet.buttons}>
         <Btn
           role="link"
