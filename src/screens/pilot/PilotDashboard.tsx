@@ -28,6 +28,14 @@ export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
 
   const self = useRef<View>(null);
   const { bringIntoView } = usePageScroll();
+  const hasRun = session !== null;
+  const hadRun = useRef(hasRun);
+  const show = useEffectEvent(() => bringIntoView(self, 12));
+  useEffect(() => {
+    if (hasRun !== hadRun.current) show();
+    hadRun.current = hasRun;
+  }, [hasRun]);
+
   return (
     <View ref={self}>
       {session ? (
@@ -38,10 +46,7 @@ export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
           setup={setup}
           onSetup={setSetup}
           history={player.history}
-          onStart={(input) => {
-            player.start(input);
-            bringIntoView(self, 12);
-          }}
+          onStart={player.start}
         />
       )}
     </View>

@@ -2,26 +2,26 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { TIME_AXIS } from "../../../charts/kline";
-import type { PriceBar } from "../../../market/candle";
 import type { PilotSession } from "../../../pilot/pilotSession";
+import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
 import { exactWidth } from "../../../ui";
+import { RetryBars } from "../RetryBars";
 import { PriceDrawing } from "./PriceDrawing";
 import { reachedBars } from "./runMarks";
 
 interface PriceChartProps {
   session: PilotSession;
-  /** All that are loaded. */
-  bars: readonly PriceBar[];
+  history: PilotBarHistory;
 }
 
 const HEIGHT = 200;
 
 /** The newest bars that a run has reached. Keeps its place while there is next to nothing to draw. */
-export function PriceChart({ session, bars }: PriceChartProps) {
+export function PriceChart({ session, history }: PriceChartProps) {
   const t = useTranslations("pilot.chart");
   const [width, setWidth] = useState(0);
   const { symbol, timeframe } = session;
-  const reached = reachedBars(session, bars);
+  const reached = reachedBars(session, history.bars);
   return (
     <View onLayout={(event) => setWidth(exactWidth(event))} style={styles.place}>
       {reached.length > 1 && width > 0 && (
@@ -33,8 +33,21 @@ export function PriceChart({ session, bars }: PriceChartProps) {
           height={HEIGHT}
         />
       )}
+      <View style={styles.middle}>
+        <View>
+          <RetryBars history={history} />
+        </View>
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ place: { height: HEIGHT + TIME_AXIS } });
+const styles = StyleSheet.create({
+  place: { height: HEIGHT + TIME_AXIS },
+  middle: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "box-none",
+  },
+});

@@ -5,7 +5,6 @@ import { checkpointOf } from "../../../pilot/pilotLog";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
 import { pageSheets, Tag, useLocalTime, useSheet, useTokens } from "../../../ui";
-import { RetryBars } from "../RetryBars";
 import { barsAhead } from "./barsAhead";
 
 /** Which run it is, and whether it goes on. */
@@ -34,45 +33,46 @@ interface RunStatusProps {
 
 /** What a run is doing, or why it stopped. */
 export function RunStatus({ session, history, gap }: RunStatusProps) {
-  const t = useTranslations("pilot.state");
+  const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
   const { textPrimary } = useTokens();
   const localTime = useLocalTime();
+  const { symbol, timeframe, status, reason, live, rhythm, guards } = session;
+  const ahead = live || status === "paused" ? 0 : barsAhead(session, history.bars);
   const { time, price } = checkpointOf(session);
-  const at = t("at", {
+  const at = t("state.at", {
     time: localTime(history.toUtc(time)),
-    price: price.toFixed(defaultDecimals(session.symbol)),
+    price: price.toFixed(defaultDecimals(symbol)),
   });
+
+  const state = () => {
+    if (reason) {
+      return t(`reason.${reason}`, {
+        bars: rhythm.everyBars,
+        pct: rhythm.movePct,
+        dd: rhythm.drawdownPct,
+        gain: rhythm.gainPct,
+        loss: guards.stopLossPct,
+        target: guards.takeProfitPct,
+      });
+    }
+    if (ahead > 0) return t("state.replaying", { count: ahead });
+    if (history.status === "loading") return t("history.loading");
+    if (history.status === "unavailable") return t("history.lost");
+    return t("state.following", { timeframe });
+  };
   return (
     <View>
-      <Text accessibilityLiveRegion="polite" style={[page.paragraph, { color: textPrimary }]}>
-        {useStateText(session, history)}
+      <Text
+        // Nobody wants to hear every bar.
+        accessibilityLiveRegion={ahead > 0 ? "none" : "polite"}
+        style={[page.paragraph, { color: textPrimary }]}
+      >
+        {state()}
       </Text>
-      <Text style={page.smallPrint}>{gap ? `${at} · ${t("gap")}` : at}</Text>
-      <RetryBars history={history} />
+      <Text style={page.smallPrint}>{gap ? `${at} · ${t("state.gap")}` : at}</Text>
     </View>
   );
-}
-
-/** One sentence on where a run stands. */
-function useStateText(session: PilotSession, { status, bars }: PilotBarHistory): string {
-  const t = useTranslations("pilot");
-  const { reason, rhythm, guards, timeframe } = session;
-  if (session.status === "paused" && reason) {
-    return t(`reason.${reason}`, {
-      bars: rhythm.everyBars,
-      pct: rhythm.movePct,
-      dd: rhythm.drawdownPct,
-      gain: rhythm.gainPct,
-      loss: guards.stopLossPct,
-      target: guards.takeProfitPct,
-    });
-  }
-  const count = barsAhead(session, bars);
-  if (count > 0) return t("state.replaying", { count });
-  if (status === "loading") return t("history.loading");
-  if (status === "unavailable") return t("history.lost");
-  return t("state.following", { timeframe });
 }
 
 const styles = StyleSheet.create({

@@ -29,7 +29,7 @@ export function RunView({ session, player }: RunViewProps) {
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
   const { history } = player;
-  const { bars, toUtc } = history;
+  const { toUtc } = history;
   const { engine, symbol, status, live, steering, log, barSeconds } = session;
   const isPaused = status === "paused";
   const view = pilotView(session, toUtc);
@@ -49,7 +49,7 @@ export function RunView({ session, player }: RunViewProps) {
         <Card testID="pilot-status">
           <View style={styles.cockpit}>
             <RunTitle session={session} />
-            <PriceChart session={session} bars={bars} />
+            <PriceChart session={session} history={history} />
             <Text style={page.smallPrint}>{t("chart.legend")}</Text>
             <RunStatus session={session} history={history} gap={player.gap} />
             {isPaused ? (
