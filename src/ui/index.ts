@@ -1,6 +1,7 @@
 // Only `format` stands by itself: rules and the local site write figures too, without any view.
 export { AlertText } from "./AlertText";
 export { ArrowLink } from "./ArrowLink";
+export { adjustable } from "./adjustable";
 export { alpha } from "./alpha";
 export { Btn } from "./Btn";
 export { ButtonGroup } from "./ButtonGroup";

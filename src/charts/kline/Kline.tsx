@@ -4,7 +4,7 @@ import { GestureDetector } from "react-native-gesture-handler";
 import type { Candle } from "../../market/candle";
 import { exactWidth, type KlineColors } from "../../ui";
 import { priceAxisWidth } from "./AxisText";
-import { keepPageStill, listenToArrows, listenToWheel, pinchOrigin } from "./browserInput";
+import { keepPageStill, listenToWheel, pinchOrigin } from "./browserInput";
 import { TIME_AXIS } from "./KlineAxes";
 import { KlineScene } from "./KlineScene";
 import { klineGestures, type Point } from "./klineGestures";
@@ -90,11 +90,9 @@ export function Kline({
   useImperativeHandle(ref, () => ({ zoomBy: view.zoomBy, latest: view.latest }));
 
   const { drag, spread } = view;
-  const { go } = steps;
   const isHeld = finger !== null;
   useEffect(() => listenToWheel(surface, { drag, spread }), [surface, drag, spread]);
   useEffect(() => keepPageStill(surface, isHeld), [surface, isHeld]);
-  useEffect(() => listenToArrows(surface, go), [surface, go]);
 
   const gestures = klineGestures({
     begin() {

@@ -1,6 +1,6 @@
 import type { View } from "react-native";
 
-// A phone's page leaves a touch to whoever recognised it, and knows neither wheel nor arrow keys.
+// A phone's page leaves a touch to whoever recognised it, and has no mouse wheel.
 
 /** What a mouse wheel does to a chart. */
 export interface Wheel {
@@ -11,11 +11,6 @@ export interface Wheel {
 
 /** Gives the operation that stops listening. */
 export function listenToWheel(_view: View | null, _wheel: Wheel): () => void {
-  return () => {};
-}
-
-/** Goes a bar back or on with the arrow keys, while the view has the focus. */
-export function listenToArrows(_view: View | null, _go: (bars: 1 | -1) => void): () => void {
   return () => {};
 }
 

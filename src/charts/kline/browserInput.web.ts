@@ -12,22 +12,6 @@ export function listenToWheel(view: View | null, { drag, spread }: Wheel): () =>
   });
 }
 
-const ARROWS: Record<string, 1 | -1> = {
-  ArrowLeft: -1,
-  ArrowDown: -1,
-  ArrowRight: 1,
-  ArrowUp: 1,
-};
-
-export function listenToArrows(view: View | null, go: (bars: 1 | -1) => void): () => void {
-  return listen(view, "keydown", (event) => {
-    const bars = ARROWS[event.key];
-    if (!bars) return;
-    event.preventDefault();
-    go(bars);
-  });
-}
-
 export function keepPageStill(view: View | null, isHeld: boolean): () => void {
   return listen(view, "touchmove", (event) => {
     if (event.cancelable && (isHeld || event.touches.length > 1)) event.preventDefault();
@@ -39,7 +23,7 @@ export function pinchOrigin(view: View | null): number {
   return elementOf(view)?.getBoundingClientRect().left ?? 0;
 }
 
-function listen<Type extends "wheel" | "touchmove" | "keydown">(
+function listen<Type extends "wheel" | "touchmove">(
   view: View | null,
   type: Type,
   listener: (event: HTMLElementEventMap[Type]) => void,

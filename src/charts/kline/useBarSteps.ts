@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { type AccessibilityActionEvent, AccessibilityInfo } from "react-native";
 import type { Candle } from "../../market/candle";
+import { adjustable } from "../../ui";
 import { indexOfTime } from "./bookmark";
 
 interface BarSteps {
@@ -19,25 +19,19 @@ export function useBarSteps({ bars, describe, show }: BarSteps) {
   const index = time === null ? last : Math.min(indexOfTime(bars, time), last);
   const isAway = index < last;
 
-  const go = (steps: 1 | -1) => {
-    const next = Math.min(Math.max(index + steps, 0), last);
+  const step = (by: 1 | -1) => {
+    const next = Math.min(Math.max(index + by, 0), last);
     setTime(next < last ? (bars[next]?.time ?? null) : null);
     show(next);
-    // A browser says by itself that the value is another one.
-    AccessibilityInfo.announceForAccessibility(describe(next));
+    return describe(next);
   };
   const leave = () => setTime(null);
 
   const spoken = {
-    accessible: true,
-    accessibilityRole: "adjustable",
-    accessibilityActions: [{ name: "increment" }, { name: "decrement" }],
-    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
-      go(nativeEvent.actionName === "increment" ? 1 : -1),
+    ...adjustable(step),
     // The newest bar changes every second, which nobody wants to hear.
     "aria-valuetext": isAway ? describe(index) : undefined,
-    tabIndex: 0,
     onBlur: leave,
   } as const;
-  return { index: isAway ? index : null, go, leave, spoken };
+  return { index: isAway ? index : null, leave, spoken };
 }

@@ -1,11 +1,6 @@
 import { useState } from "react";
-import {
-  type AccessibilityActionEvent,
-  type GestureResponderEvent,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from "react-native";
+import { type GestureResponderEvent, View, type ViewStyle } from "react-native";
+import { adjustable } from "../adjustable";
 import { exactWidth } from "../exactWidth";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
@@ -34,36 +29,23 @@ export function Slider({ label, unit = "", value, min, max, step, onChange, test
   const set = (next: number) => {
     const held = Math.min(Math.max(next, min), max);
     if (held !== value) onChange(held);
+    return `${held}${unit}`;
   };
   const touch = ({ nativeEvent }: GestureResponderEvent) => {
-    if (width <= THUMB) return;
     const along = (nativeEvent.locationX - THUMB / 2) / (width - THUMB);
-    set(min + Math.round((along * (max - min)) / step) * step);
+    if (width > THUMB) set(min + Math.round((along * (max - min)) / step) * step);
+    // A phone's page doesn't scroll meanwhile.
+    return true;
   };
-  const keys = onKeys({
-    ArrowRight: () => set(value + step),
-    ArrowUp: () => set(value + step),
-    ArrowLeft: () => set(value - step),
-    ArrowDown: () => set(value - step),
-    Home: () => set(min),
-    End: () => set(max),
-  });
   return (
     <View
       testID={testID}
-      accessible
-      focusable
-      accessibilityRole="adjustable"
+      {...adjustable((by) => set(value + by * step))}
       accessibilityLabel={label}
       aria-valuemin={min}
       aria-valuemax={max}
       aria-valuenow={value}
       aria-valuetext={`${value}${unit}`}
-      accessibilityActions={[{ name: "increment" }, { name: "decrement" }]}
-      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
-        set(nativeEvent.actionName === "increment" ? value + step : value - step)
-      }
-      {...keys}
       onLayout={(event) => setWidth(exactWidth(event))}
       onStartShouldSetResponder={() => true}
       onMoveShouldSetResponder={() => true}
@@ -78,17 +60,6 @@ export function Slider({ label, unit = "", value, min, max, step, onChange, test
       <View style={[sheet.thumb, { left: share * Math.max(width - THUMB, 0) }]} />
     </View>
   );
-}
-
-/** What keys do, of which the toolkit's types know nothing yet. */
-function onKeys(actions: Partial<Record<string, () => void>>): ViewProps {
-  const onKeyDown = (event: { key: string; preventDefault(): void }) => {
-    const action = actions[event.key];
-    if (!action) return;
-    event.preventDefault();
-    action();
-  };
-  return { onKeyDown } as ViewProps;
 }
 
 const sheets = themed((c) => ({
