@@ -1,7 +1,4 @@
 import { useState } from "react";
-import { StyleSheet, Text } from "react-native";
-import { pageSheets } from "../pageSheets";
-import { useSheet } from "../useSheet";
 import { Field, type FieldProps } from "./Field";
 import { typedNumber } from "./typedNumber";
 
@@ -13,8 +10,6 @@ interface NumberFieldProps extends Omit<FieldProps, "value" | "onChange" | "onCh
   /** What becomes of a typed number that has limits. */
   hold?(typed: number): number;
   isMoney?: boolean;
-  /** What it counts, after it. */
-  unit?: string;
 }
 
 /** A field for a number. What is typed stays as it is until the field is left. */
@@ -23,12 +18,9 @@ export function NumberField({
   onChange,
   hold = (typed) => typed,
   isMoney,
-  unit,
-  end,
   onBlur,
   ...field
 }: NumberFieldProps) {
-  const page = useSheet(pageSheets);
   const [typed, setTyped] = useState<string | null>(null);
   // Another value than the typed one comes from elsewhere.
   const isTyped = typed !== null && Object.is(hold(typedNumber(typed, isMoney).reported), value);
@@ -36,12 +28,6 @@ export function NumberField({
     <Field
       inputMode="decimal"
       {...field}
-      end={
-        <>
-          {unit && <Text style={[page.note, styles.unit]}>{unit}</Text>}
-          {end}
-        </>
-      }
       value={isTyped ? typed : Number.isNaN(value) ? "" : `${value}`}
       onChangeText={(text) => {
         const { shown, reported } = typedNumber(text, isMoney);
@@ -55,5 +41,3 @@ export function NumberField({
     />
   );
 }
-
-const styles = StyleSheet.create({ unit: { flexShrink: 0 } });
