@@ -54,7 +54,9 @@ export function SimHistory({ events, filter }: SimHistoryProps) {
               kind === "addFunds" && `${t("fundsNotPnl")} ${amount ?? ""}`,
               position &&
                 kind === "close" &&
-                `${position.symbol} · ${position.direction} · ${t("simPnl")}: ${realizedPnl ?? ""}`,
+                [position.symbol, position.direction, `${t("simPnl")}: ${realizedPnl ?? ""}`]
+                  .filter(Boolean)
+                  .join(" · "),
             ]}
           />
         ))}

@@ -42,13 +42,18 @@ export function SimBotsCard() {
     return hasNone && !isChecking ? "account.bots.none" : "account.bots.note";
   }
 
+  function count(): string {
+    if (isChecking) return t("common.loading");
+    return total === 0 && outOfSight ? "—" : `${total}`;
+  }
+
   return (
     <Card testID="account-sim-bots" title={t("account.bots.title")}>
       <BotRuns bots={bots} />
       <View style={sheet.rows}>
         <LabelValue
           label={t("account.bots.total")}
-          value={isChecking ? t("common.loading") : total}
+          value={count()}
           testID="account-sim-bots-total"
         />
         {STATUSES.filter((status) => !isChecking && summary[status] > 0).map((status) => (
