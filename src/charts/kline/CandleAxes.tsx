@@ -24,12 +24,14 @@ export function CandleAxes({ bars, scale, height, digits, tags }: CandleAxesProp
   const timeLabel = createTimeLabels(useLocale());
   const { width, xOf, yOf } = scale;
   const close = bars.at(-1)?.close ?? 0;
-  const taken = [close, ...tags.map(({ price }) => price)].map(yOf);
-  const isFree = (y: number) => taken.every((other) => Math.abs(y - other) >= TAG_ROOM);
+  const isApart = (price: number, others: readonly number[]) =>
+    others.every((other) => Math.abs(yOf(price) - yOf(other)) >= TAG_ROOM);
+  const shownTags = tags.filter(({ price }) => isApart(price, [close]));
+  const taken = [close, ...shownTags.map(({ price }) => price)];
 
   const prices = priceMarks(scale, LABEL_EDGE, height - LABEL_EDGE, LABEL_GAP, digits)
-    .map((price) => ({ text: price.toFixed(digits), y: yOf(price) }))
-    .filter(({ y }) => isFree(y));
+    .filter((price) => isApart(price, taken))
+    .map((price) => ({ text: price.toFixed(digits), y: yOf(price) }));
   const times = timeMarks(bars, width / bars.length, widestTime(timeLabel)).map((mark) => ({
     ...mark,
     time: bars[mark.index]?.time ?? 0,
@@ -44,7 +46,7 @@ export function CandleAxes({ bars, scale, height, digits, tags }: CandleAxesProp
         timeLabel={timeLabel}
         crosshair={null}
       />
-      {tags.map(({ price, color }) => (
+      {shownTags.map(({ price, color }) => (
         <AxisText key={price} color={color} x={width + 6} y={yOf(price) - AXIS_LINE / 2}>
           {price.toFixed(digits)}
         </AxisText>

@@ -2,10 +2,9 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { defaultDecimals } from "../../../market/symbols";
-import { checkpointOf } from "../../../pilot/pilotLog";
+import { checkpointOf, returnPctOf } from "../../../pilot/pilotLog";
 import type { PilotSession, ResumeMode, SteeringChange } from "../../../pilot/pilotSession";
 import { BIAS_ENGINES, clampSteering, steeringProblem } from "../../../pilot/steering";
-import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import {
   AlertText,
@@ -22,26 +21,23 @@ import { Foot } from "./Foot";
 
 interface ResumePanelProps {
   session: PilotSession;
+  player: PilotPlayer;
   draft: PilotDraft;
   /** What the draft's steering changes. */
   changes: SteeringChange[];
-  returnPct: number;
-  loaded: PilotBarHistory["status"];
-  onResume: PilotPlayer["resume"];
   onUndo(): void;
-  onEnd(): void;
 }
 
 const MODES = ["keep", "flat"] as const;
 const ENTRIES = ["none", "long", "short"] as const;
 
 /** Lets a stopped run go on, with what the user has changed. */
-export function ResumePanel(props: ResumePanelProps) {
-  const { session, draft, changes, returnPct, loaded, onResume, onUndo, onEnd } = props;
+export function ResumePanel({ session, player, draft, changes, onUndo }: ResumePanelProps) {
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
   const { engine, symbol, live } = session;
+  const loaded = player.history.status;
   const { steering, rhythm, guards } = draft;
   const { labelOf, written } = useChangeTexts(symbol);
   const [mode, setMode] = useState<ResumeMode>("keep");
@@ -51,7 +47,7 @@ export function ResumePanel(props: ResumePanelProps) {
     entry === "none" || steering.bias === "both" || steering.bias === entry;
   const entry = isOpen(picked) ? picked : "none";
   const problem = steeringProblem(engine, clampSteering(engine, steering), symbol);
-  const isBeyondLimit = guards.stopLossPct > 0 && returnPct <= -guards.stopLossPct;
+  const isBeyondLimit = guards.stopLossPct > 0 && returnPctOf(session) <= -guards.stopLossPct;
   const hasChanges = changes.length > 0;
   return (
     <View testID="pilot-resume" style={styles.panel}>
@@ -109,7 +105,7 @@ export function ResumePanel(props: ResumePanelProps) {
           label={t(hasChanges ? "resume.apply" : "resume.same")}
           disabled={problem !== null || loaded !== "ready"}
           onPress={() =>
-            onResume({
+            player.resume({
               steering,
               rhythm,
               guards,
@@ -133,7 +129,7 @@ export function ResumePanel(props: ResumePanelProps) {
         note={t("resume.hint", {
           price: checkpointOf(session).price.toFixed(defaultDecimals(symbol)),
         })}
-        onEnd={onEnd}
+        onEnd={player.end}
       />
     </View>
   );

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import type { PriceBar } from "../../../market/candle";
 import { defaultDecimals } from "../../../market/symbols";
 import { checkpointOf } from "../../../pilot/pilotLog";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
 import { pageSheets, Tag, useLocalTime, useSheet, useTokens } from "../../../ui";
-import { barsAhead } from "./barsAhead";
 
 /** Which run it is, and whether it goes on. */
 export function RunTitle({ session }: { session: PilotSession }) {
@@ -73,6 +73,12 @@ export function RunStatus({ session, history, gap }: RunStatusProps) {
       <Text style={page.smallPrint}>{gap ? `${at} · ${t("state.gap")}` : at}</Text>
     </View>
   );
+}
+
+/** How many loaded bars a run has yet to take. */
+function barsAhead({ state }: PilotSession, bars: readonly PriceBar[]): number {
+  const last = state.lastBarTime ?? 0;
+  return bars.filter(({ time }) => time > last).length;
 }
 
 const styles = StyleSheet.create({

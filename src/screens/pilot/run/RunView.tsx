@@ -1,22 +1,17 @@
-import { useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { PILOT_HISTORY_BARS } from "../../../pilot/createBarLoader";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import { pilotView } from "../../../pilot/pilotView";
-import { clampSteering, steeringChanges } from "../../../pilot/steering";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
-import { Card, pageSheets, usePageScroll, useSheet } from "../../../ui";
-import { PriceChart } from "../chart/PriceChart";
+import { pageSheets, useSheet } from "../../../ui";
 import { BookCards } from "../review/BookCards";
 import { LogCard } from "../review/LogCard";
 import { ResultCard } from "../review/ResultCard";
 import { RhythmPanel } from "../steering/RhythmPanel";
 import { SteeringPanel } from "../steering/SteeringPanel";
-import { ReplayControls } from "./ReplayControls";
+import { Cockpit } from "./Cockpit";
 import { ResultTiles } from "./ResultTiles";
-import { ResumePanel } from "./ResumePanel";
-import { RunStatus, RunTitle } from "./RunStatus";
 import { useRunDraft } from "./useRunDraft";
 
 interface RunViewProps {
@@ -24,51 +19,19 @@ interface RunViewProps {
   player: PilotPlayer;
 }
 
-/** A practice run: its figures and prices, what it does or waits for, and what it can be told. */
+/** A practice run: its figures, its cockpit with the settings right below, and how it came here. */
 export function RunView({ session, player }: RunViewProps) {
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
-  const { history } = player;
-  const { toUtc } = history;
+  const { toUtc } = player.history;
   const { engine, symbol, status, live, steering, log, barSeconds } = session;
   const isPaused = status === "paused";
   const view = pilotView(session, toUtc);
   const { draft, setDraft, undo } = useRunDraft(session);
-  const changes = steeringChanges(steering, clampSteering(engine, draft.steering));
-
-  const cockpit = useRef<View>(null);
-  const { showRest } = usePageScroll();
-  const show = useEffectEvent(() => showRest(cockpit, 8));
-  useEffect(() => {
-    if (isPaused) show();
-  }, [isPaused]);
   return (
     <View testID="pilot-dashboard" style={styles.column}>
       <ResultTiles view={view} isPaused={isPaused} />
-      <View ref={cockpit}>
-        <Card testID="pilot-status">
-          <View style={styles.cockpit}>
-            <RunTitle session={session} />
-            <PriceChart session={session} history={history} />
-            <Text style={page.smallPrint}>{t("chart.legend")}</Text>
-            <RunStatus session={session} history={history} gap={player.gap} />
-            {isPaused ? (
-              <ResumePanel
-                session={session}
-                draft={draft}
-                changes={changes}
-                returnPct={view.returnPct}
-                loaded={history.status}
-                onResume={player.resume}
-                onUndo={undo}
-                onEnd={player.end}
-              />
-            ) : (
-              <ReplayControls session={session} player={player} changeCount={changes.length} />
-            )}
-          </View>
-        </Card>
-      </View>
+      <Cockpit session={session} player={player} draft={draft} onUndo={undo} />
       <SteeringPanel
         engine={engine}
         symbol={symbol}
@@ -86,4 +49,4 @@ export function RunView({ session, player }: RunViewProps) {
   );
 }
 
-const styles = StyleSheet.create({ column: { gap: 16 }, cockpit: { gap: 10 } });
+const styles = StyleSheet.create({ column: { gap: 16 } });

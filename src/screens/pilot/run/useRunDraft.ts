@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { PilotSession } from "../../../pilot/pilotSession";
-import { draftOf } from "../steering/pilotDraft";
+import { draftOf, type PilotDraft } from "../steering/pilotDraft";
 
 /** What the user prepares for a run's next checkpoint. Once it holds, the next draft begins with it. */
 export function useRunDraft(session: PilotSession) {
@@ -10,7 +10,7 @@ export function useRunDraft(session: PilotSession) {
   if (current !== held) hold(current);
   return {
     draft: current.draft,
-    setDraft: (draft: typeof current.draft) => hold({ steered, draft }),
+    setDraft: (draft: PilotDraft) => hold({ steered, draft }),
     undo: () => hold({ steered, draft: draftOf(session) }),
   };
 }

@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { PilotSession } from "../../../pilot/pilotSession";
+import { clampSteering, steeringChanges } from "../../../pilot/steering";
+import type { PilotPlayer } from "../../../pilot/usePilotSession";
+import { Card, pageSheets, usePageScroll, useSheet } from "../../../ui";
+import { PriceChart } from "../chart/PriceChart";
+import type { PilotDraft } from "../steering/pilotDraft";
+import { ReplayControls } from "./ReplayControls";
+import { ResumePanel } from "./ResumePanel";
+import { RunStatus, RunTitle } from "./RunStatus";
+
+interface CockpitProps {
+  session: PilotSession;
+  player: PilotPlayer;
+  /** What the user has prepared for the next checkpoint. */
+  draft: PilotDraft;
+  onUndo(): void;
+}
+
+/** The prices that a run has reached, what it does or why it stopped, and all that can be done now. */
+export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
+  const t = useTranslations("pilot.chart");
+  const page = useSheet(pageSheets);
+  const { history, gap } = player;
+  const { engine, status, steering } = session;
+  const isPaused = status === "paused";
+  const changes = steeringChanges(steering, clampSteering(engine, draft.steering));
+
+  // A stop asks for more than there was to do before, which may begin below the screen.
+  const self = useRef<View>(null);
+  const { showRest } = usePageScroll();
+  const show = useEffectEvent(() => showRest(self, 8));
+  useEffect(() => {
+    if (isPaused) show();
+  }, [isPaused]);
+  return (
+    <View ref={self}>
+      <Card testID="pilot-status">
+        <View style={styles.parts}>
+          <RunTitle session={session} />
+          <PriceChart session={session} history={history} />
+          <Text style={page.smallPrint}>{t("legend")}</Text>
+          <RunStatus session={session} history={history} gap={gap} />
+          {isPaused ? (
+            <ResumePanel
+              session={session}
+              player={player}
+              draft={draft}
+              changes={changes}
+              onUndo={onUndo}
+            />
+          ) : (
+            <ReplayControls session={session} player={player} changeCount={changes.length} />
+          )}
+        </View>
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ parts: { gap: 10 } });
