@@ -124,6 +124,21 @@ test("a slow start doesn't call back a user who went on", async ({ page }) => {
   await expect(page).toHaveURL("/bots");
 });
 
+test("a start that fails is told to a user who went on", async ({ page }) => {
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await page.route("**/api/bots", async (route) => {
+    if (route.request().method() !== "POST") return route.fallback();
+    await expect(page).toHaveURL("/bots");
+    await route.fulfill({ status: 409, json: { error: { code: "halted" } } });
+  });
+  await page.goto("/bots/new");
+  await openReview(page);
+  await page.getByTestId("confirm-start-btn").click();
+  await page.getByText("Back to edit").click();
+  await page.getByTestId("mobile-tab-bots").click();
+  await expect(page.getByText("is not taking new bots at the moment")).toBeVisible();
+});
+
 test("a second press changes nothing, and a refusal stays in sight", async ({ page }) => {
   await page.route("**/api/bots", async (route) => {
     if (route.request().method() !== "POST") return route.fallback();

@@ -19,7 +19,7 @@ export function ParamFields({ model }: { model: CreateModel }) {
             unit={unit}
             isMoney={money}
             // A grid has no bounds before there is a price to lay it around.
-            placeholder="—"
+            placeholder={key in paramsState ? undefined : "—"}
             value={paramsState[key] ?? Number.NaN}
             onChange={(value) => handleParamChange(key, value)}
             error={paramsProblem?.field === key ? t(paramsProblem.text) : null}

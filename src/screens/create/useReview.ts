@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useTranslations } from "use-intl";
 import type { BotsFailure } from "../../bots/botRecords";
 import { useBotsService } from "../../bots/botsService";
@@ -22,6 +22,14 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
   const provider = useDataValue((data) => data.provider);
   const { mode } = useBotsService();
   const [reviewOpen, setReviewOpen] = useState(false);
+  /** The review is there to say how a start ended. */
+  const inSight = useRef(false);
+  useEffect(() => {
+    inSight.current = reviewOpen;
+    return () => {
+      inSight.current = false;
+    };
+  }, [reviewOpen]);
   const [creating, setCreating] = useState(false);
   const lacksWallet = mode === "server" && balance === null;
   // The same until a try is over, so that nothing moves under a second press.
@@ -45,15 +53,15 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
     leaveLink();
     const result = await provider.createBot(input);
     setCreating(false);
-    const isShown = router.place.pathname === "/bots/new";
     if (result.ok) {
       setReviewOpen(false);
+      const isDrafted = endDraftOf(form.clientRef);
       // Whoever has gone on meanwhile, to another page or another bot's form, isn't called back.
-      if (endDraftOf(form.clientRef) && isShown) router.push(botHref(result.bot.id));
+      if (isDrafted && router.place.pathname === "/bots/new") router.push(botHref(result.bot.id));
       else toast(`${result.bot.name} · ${t("common.running")}`);
     } else if (result.code !== OWNER_CHANGED) {
       setRefusal({ failure: result, named: namedBy(result, form) });
-      if (!isShown) toast(createErrorText(t, result));
+      if (!inSight.current) toast(createErrorText(t, result));
     }
   }
 
