@@ -25,7 +25,12 @@ export function RunTrades({ result, most, long = false, testID }: RunTradesProps
   const trades = result.trades.slice(-most).reverse();
   if (trades.length === 0) return <Text style={page.note}>{t("tradesNone")}</Text>;
 
-  const time = (seconds: number | null) => formatBarTime(seconds, clock, locale).text;
+  /** The day above the time, so that a phone shows more of a trade. */
+  const time = (key: string, seconds: number | null) => (
+    <TableText key={key} numberOfLines={2}>
+      {formatBarTime(seconds, clock, locale).text.replace(/ (?=\S+$)/, "\n")}
+    </TableText>
+  );
   const price = (value: number | null) => formatTradePrice(value, symbol, locale);
   const clockNote = long && clock === "broker" ? ` (${t("serverTime")})` : "";
   return (
@@ -33,7 +38,7 @@ export function RunTrades({ result, most, long = false, testID }: RunTradesProps
       testID={testID}
       // What each trade came to.
       pinned={[5]}
-      {...(long && { minWidth: 640, maxHeight: 420 })}
+      maxHeight={long ? 420 : undefined}
       columns={[
         { head: t("colSide") },
         { head: t("colOpened") + clockNote },
@@ -46,8 +51,8 @@ export function RunTrades({ result, most, long = false, testID }: RunTradesProps
         key: `${trade.opened}-${at}`,
         cells: [
           t(trade.side === "short" ? "sideShort" : "sideLong"),
-          time(trade.opened),
-          trade.stillOpen ? t("stillOpen") : time(trade.closed),
+          time("opened", trade.opened),
+          trade.stillOpen ? t("stillOpen") : time("closed", trade.closed),
           price(trade.entry),
           price(trade.exit),
           <TableText
