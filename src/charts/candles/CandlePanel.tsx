@@ -2,11 +2,12 @@ import { type ReactNode, useRef, useState } from "react";
 import { type StyleProp, Text, View, type ViewStyle } from "react-native";
 import { useTranslations } from "use-intl";
 import { Icon, Tappable, text, themed, useSheet, useTokens } from "../../ui";
+import type { KlineHeaderParts } from "../kline";
 import { FullScreen } from "./FullScreen";
-import { type CandleHeader, LiveMarketCandles } from "./LiveMarketCandles";
+import { LiveMarketCandles } from "./LiveMarketCandles";
 import { useCandleSession } from "./useCandleSession";
 
-interface CandlePanelProps extends Omit<CandleHeader, "headerAction"> {
+interface CandlePanelProps extends Omit<KlineHeaderParts, "headerAction"> {
   symbol: string;
   /** Of the candle area in the page. */
   height: number;

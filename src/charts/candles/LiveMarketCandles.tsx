@@ -1,20 +1,12 @@
-import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { defaultDecimals } from "../../market/symbols";
 import { Btn, figures, text, themed, useSheet } from "../../ui";
 import { utcClock } from "../../ui/format";
-import { KlineChart, useKlineLabels } from "../kline";
+import { KlineChart, type KlineHeaderParts, useKlineLabels } from "../kline";
 import type { CandleSession } from "./useCandleSession";
 
-export interface CandleHeader {
-  /** Stand in the chart's own header: after its title, and before and after its bar count. */
-  titleExtra?: ReactNode;
-  headerQuote?: ReactNode;
-  headerAction?: ReactNode;
-}
-
-interface LiveMarketCandlesProps extends CandleHeader {
+interface LiveMarketCandlesProps extends KlineHeaderParts {
   session: CandleSession;
   height: number;
   exactHeight: boolean;

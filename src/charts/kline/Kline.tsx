@@ -114,6 +114,7 @@ export function Kline({
       {...steps.spoken}
       ref={setSurface}
       accessibilityLabel={label}
+      aria-hidden={onlyAxes}
       onLayout={(event) => setFullWidth(exactWidth(event))}
       style={{ height }}
     >

@@ -1,12 +1,13 @@
-import { type ReactNode, type RefObject, useRef, useState } from "react";
-import { Text, useWindowDimensions, View } from "react-native";
+import { type RefObject, useRef, useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { Candle } from "../../market/candle";
 import type { CandleTimeframe } from "../../market/timeframes";
-import { figures, KLINE_THEME, text, themed, usePick, useSheet } from "../../ui";
+import { KLINE_THEME, usePick } from "../../ui";
 import { describeBar } from "./describeBar";
 import { EmptyKline } from "./EmptyKline";
 import { Kline, type KlineHandle } from "./Kline";
 import { KlineFooter } from "./KlineFooter";
+import { KlineHeader, type KlineHeaderParts } from "./KlineHeader";
 import { KlineReadout } from "./KlineReadout";
 import { KlineToolbar } from "./KlineToolbar";
 import { type KlineSeries, klineSeries } from "./klineSeries";
@@ -22,7 +23,7 @@ interface Pictured extends KlineSeries {
   seriesKey: string;
 }
 
-interface KlineChartProps {
+interface KlineChartProps extends KlineHeaderParts {
   symbol: string;
   /** Of a price. */
   decimals: number;
@@ -45,9 +46,6 @@ interface KlineChartProps {
   onNeedOlder?: () => void;
   /** Holds zoom and place while the chart isn't drawn. */
   memory: RefObject<KlineMemory | null>;
-  titleExtra?: ReactNode;
-  headerQuote?: ReactNode;
-  headerAction?: ReactNode;
 }
 
 const WIDE_WINDOW = 640;
@@ -71,11 +69,8 @@ export function KlineChart({
   exactHeight = false,
   onNeedOlder,
   memory,
-  titleExtra,
-  headerQuote,
-  headerAction,
+  ...header
 }: KlineChartProps) {
-  const sheet = useSheet(sheets);
   const theme = usePick()(KLINE_THEME.dark, KLINE_THEME.light);
   const isWide = useWindowDimensions().width >= WIDE_WINDOW;
   const drawing = useRef<KlineHandle>(null);
@@ -93,9 +88,9 @@ export function KlineChart({
   const gestures = labels.gestures ? `. ${labels.gestures}` : "";
   const shown = { state, seriesKey };
 
-  const hasQuoteRow = headerQuote !== undefined && !isWide;
   const isEmpty = bars.length === 0;
-  const pictured = isEmpty ? earlier : { ...series, symbol, seriesKey };
+  const awaited = shownStatus === "loading" && earlier?.symbol === symbol ? earlier : null;
+  const pictured = isEmpty ? awaited : { ...series, symbol, seriesKey };
   const changeTimeframe = (next: CandleTimeframe) => {
     setEarlier(pictured);
     onTimeframeChange(next);
@@ -103,20 +98,7 @@ export function KlineChart({
 
   return (
     <View testID="market-candlestick-chart" accessibilityLabel={title}>
-      <View style={sheet.header}>
-        <Text style={sheet.symbol}>{symbol}</Text>
-        <Text style={sheet.title}>{labels.title}</Text>
-        {titleExtra}
-        <View style={[sheet.headerEnd, hasQuoteRow && sheet.quoteRow]}>
-          <View style={hasQuoteRow && sheet.quote}>{headerQuote}</View>
-          <View style={sheet.tools}>
-            <Text testID="market-candle-count" style={sheet.count}>
-              {labels.bars} {candles.length}
-            </Text>
-            {headerAction}
-          </View>
-        </View>
-      </View>
+      <KlineHeader {...header} {...{ symbol, labels, isWide }} count={candles.length} />
       <KlineToolbar
         {...shown}
         timeframe={timeframe}
@@ -129,7 +111,7 @@ export function KlineChart({
       />
       <KlineReadout {...shown} series={series} {...{ digits, locale, labels, showMa, isWide }} />
       <View style={{ height: areaHeight }}>
-        {pictured?.symbol === symbol && (
+        {pictured && (
           <Kline
             ref={drawing}
             bars={pictured.bars}
@@ -169,7 +151,7 @@ export function KlineChart({
         locale={locale}
         labels={labels}
       />
-      <View style={sheet.status}>
+      <View style={styles.status}>
         {!isEmpty && (
           <StatusLine status={shownStatus} {...{ stale, refreshing, labels, onRetry }} />
         )}
@@ -178,23 +160,7 @@ export function KlineChart({
   );
 }
 
-const sheets = themed((c) => ({
-  header: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    columnGap: 8,
-    rowGap: 6,
-    marginBottom: 8,
-  },
-  symbol: text(15, c.textPrimary, "700"),
-  title: text(12, c.textSecondary),
-  headerEnd: { flexDirection: "row", alignItems: "center", columnGap: 10, marginLeft: "auto" },
-  quoteRow: { flexWrap: "wrap", width: "100%" },
-  // The quote may take two lines to leave the tools beside it.
-  quote: { flexGrow: 1, flexBasis: 100 },
-  tools: { flexDirection: "row", alignItems: "center", gap: 10, marginLeft: "auto" },
-  // There without a text too: it comes and goes every few seconds.
+const styles = StyleSheet.create({
+  // There without a text too: it comes and goes.
   status: { minHeight: 16, marginTop: 4 },
-  count: { ...text(11, c.textSecondary), ...figures, minWidth: 50, textAlign: "right" },
-}));
+});
