@@ -32,7 +32,7 @@ export function Crosshair({ place, pane, theme }: CrosshairProps) {
   const line = { backgroundColor: theme.cross };
   const tag = { color: theme.tagText, fill: theme.tagBg, edge: theme.bg };
   return (
-    <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+    <View style={StyleSheet.absoluteFill}>
       <View style={[styles.line, line, { left: x - 0.5, width: 1, height: pane.height }]} />
       <View style={[styles.line, line, { top: y - 0.5, width: pane.width, height: 1 }]} />
       <AxisTag {...tag} x={pane.width} y={y - TAG_HEIGHT / 2}>

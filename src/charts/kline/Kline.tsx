@@ -119,19 +119,21 @@ export function Kline({
       style={{ height }}
     >
       {isMeasured && (
-        <KlineScene
-          bars={bars}
-          digits={digits}
-          forming={forming}
-          showMa={showMa}
-          onlyAxes={onlyAxes}
-          window={view.window}
-          width={width}
-          height={height - TIME_AXIS}
-          theme={theme}
-          inspected={inspected}
-          fingerY={finger?.y}
-        />
+        <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
+          <KlineScene
+            bars={bars}
+            digits={digits}
+            forming={forming}
+            showMa={showMa}
+            onlyAxes={onlyAxes}
+            window={view.window}
+            width={width}
+            height={height - TIME_AXIS}
+            theme={theme}
+            inspected={inspected}
+            fingerY={finger?.y}
+          />
+        </View>
       )}
       <GestureDetector gesture={gestures} touchAction="pan-y">
         <View style={StyleSheet.absoluteFill} />

@@ -19,7 +19,7 @@ export function KlineDrawing({ picture, pane, theme, onlyGrid }: KlineDrawingPro
   const line = lineWidth(pixelRatio);
   const dash = 3 * pixelRatio;
   return (
-    <Svg width={width} height={height} style={StyleSheet.absoluteFill} pointerEvents="none">
+    <Svg width={width} height={height} style={StyleSheet.absoluteFill}>
       <G scale={1 / pixelRatio}>
         <Stroke d={picture.grid} stroke={theme.grid} strokeWidth={line} />
         {!onlyGrid && (

@@ -21,7 +21,7 @@ export function PriceTags({ picture, pane, theme, formingColor, crosshair }: Pri
   const { last, highest, lowest } = picture;
   const isCovered = crosshair !== null && Math.abs(last.tagY - crosshair.y) < TAG_HEIGHT;
   return (
-    <View pointerEvents="none" style={styles.tags}>
+    <View style={styles.tags}>
       {!isCovered && (
         <AxisTag
           color={formingColor ? ON_BARS : theme.bg}
