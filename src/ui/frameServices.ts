@@ -27,8 +27,11 @@ export interface PageScroll {
   toTop(): void;
   /** Scrolls until a part of it has its top in sight, with some room above it. */
   bringIntoView(part: RefObject<View | null>, room?: number): void;
-  /** Scrolls on to the end of a part that begins in sight, with some room below it. */
-  showRest(part: RefObject<View | null>, room?: number): void;
+  /**
+   * Scrolls as little as it takes to have all of a part in sight that is partly there, its top before
+   * its end, with some room around it. While the user types, nothing moves.
+   */
+  reveal(part: RefObject<View | null>, room?: number): void;
   /** Moves on by a distance at once. */
   scrollBy(distance: number): void;
 }
@@ -37,7 +40,7 @@ const FrameContext = createContext<FrameServices | null>(null);
 export const ScrollContext = createContext<PageScroll>({
   toTop() {},
   bringIntoView() {},
-  showRest() {},
+  reveal() {},
   scrollBy() {},
 });
 

@@ -6,6 +6,7 @@ import { usePageScroll } from "../../ui";
 import { RunView } from "./run/RunView";
 import { SetupView } from "./setup/SetupView";
 import { FIRST_SETUP } from "./setup/setup";
+import { useChanged } from "./useChanged";
 
 interface PilotDashboardProps {
   /** Another one needs a dashboard of its own. */
@@ -28,13 +29,7 @@ export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
 
   const self = useRef<View>(null);
   const { bringIntoView } = usePageScroll();
-  const hasRun = session !== null;
-  const hadRun = useRef(hasRun);
-  const show = useEffectEvent(() => bringIntoView(self, 12));
-  useEffect(() => {
-    if (hasRun !== hadRun.current) show();
-    hadRun.current = hasRun;
-  }, [hasRun]);
+  useChanged(session === null, () => bringIntoView(self, 12));
 
   return (
     <View ref={self}>

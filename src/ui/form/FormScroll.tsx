@@ -39,19 +39,16 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
     if (area && seeks()) scroller.current?.scrollTo({ y: position(area), animated: true });
   }
 
-  /** Scrolls down as far as it takes to see all of a part, but never past its top. */
-  function showWhole(part: HostInstance, roomBelow: number) {
+  function showField() {
     const area = scroller.current?.getNativeScrollRef();
-    if (!area) return;
+    if (!area || !field.current) return;
     const room = area.getBoundingClientRect();
-    const { top, bottom } = part.getBoundingClientRect();
+    const { top, bottom } = field.current.getBoundingClientRect();
     const y = position(area);
-    const below = bottom + roomBelow - (room.bottom - covered);
+    const below = bottom + NOTE_ROOM - (room.bottom - covered);
     const hidden = Math.min(below, top - room.top) - (y - area.scrollTop);
     if (hidden > 0) scroller.current?.scrollTo({ y: y + hidden });
   }
-
-  const showField = () => field.current && showWhole(field.current, NOTE_ROOM);
 
   const scroll: PageScroll = {
     toTop() {
@@ -62,11 +59,20 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
       if (part) sought.current = { part, room, untilMs: Date.now() + SETTLE_MS };
       showPart();
     },
-    showRest({ current: part }, room = 0) {
+    reveal({ current: part }, room = 0) {
       const area = scroller.current?.getNativeScrollRef();
-      if (!area || !part) return;
-      const end = area.getBoundingClientRect().bottom - covered;
-      if (part.getBoundingClientRect().top < end) showWhole(part, room);
+      if (!area || !part || field.current) return;
+      const y = position(area);
+      const ahead = y - area.scrollTop;
+      const { top: start, bottom: edge } = area.getBoundingClientRect();
+      const { top, bottom } = part.getBoundingClientRect();
+      const above = top - ahead - start;
+      const below = bottom - ahead - (edge - covered);
+      const isInSight = above < edge - covered - start && bottom - ahead > start;
+      const way = Math.min(Math.max(below + room, 0), above - room);
+      if (!isInSight || way === 0) return;
+      sought.current = null;
+      scroller.current?.scrollTo({ y: y + way });
     },
     scrollBy(distance) {
       const scrolled = scroller.current?.getNativeScrollRef()?.scrollTop ?? 0;

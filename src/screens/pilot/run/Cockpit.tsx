@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { PilotSession } from "../../../pilot/pilotSession";
@@ -7,6 +7,7 @@ import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import { Card, pageSheets, usePageScroll, useSheet } from "../../../ui";
 import { PriceChart } from "../chart/PriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
+import { useChanged } from "../useChanged";
 import { ReplayControls } from "./ReplayControls";
 import { ResumePanel } from "./ResumePanel";
 import { RunStatus, RunTitle } from "./RunStatus";
@@ -28,13 +29,10 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
   const isPaused = status === "paused";
   const changes = steeringChanges(steering, clampSteering(engine, draft.steering));
 
-  // A stop asks for more than there was to do before, which may begin below the screen.
+  // A stop asks for more room than there was to fly, and who goes on wants to see where.
   const self = useRef<View>(null);
-  const { showRest } = usePageScroll();
-  const show = useEffectEvent(() => showRest(self, 8));
-  useEffect(() => {
-    if (isPaused) show();
-  }, [isPaused]);
+  const { reveal } = usePageScroll();
+  useChanged(isPaused, () => reveal(self, 8));
   return (
     <View ref={self}>
       <Card testID="pilot-status">

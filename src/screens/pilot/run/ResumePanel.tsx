@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { Keyboard, StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { defaultDecimals } from "../../../market/symbols";
 import { checkpointOf, returnPctOf } from "../../../pilot/pilotLog";
@@ -104,15 +104,16 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
           testID="pilot-resume-btn"
           label={t(hasChanges ? "resume.apply" : "resume.same")}
           disabled={problem !== null || loaded !== "ready"}
-          onPress={() =>
+          onPress={() => {
+            Keyboard.dismiss();
             player.resume({
               steering,
               rhythm,
               guards,
               mode,
               entry: entry === "none" ? undefined : entry,
-            })
-          }
+            });
+          }}
           style={styles.resume}
         />
         {hasChanges && (
