@@ -46,10 +46,9 @@ export async function fetchClosedBars(
   count: number,
   signal: AbortSignal,
 ): Promise<ClosedBars | null> {
-  const askedMs = Date.now();
   const history = await fetchSharedHistory(symbol, timeframe, count, signal);
   if (!history) return null;
-  const { candles, stale, brokerNow, receivedAtUtc } = history;
+  const { candles, stale, brokerNow, receivedAtUtc, askedMs } = history;
   const measured = stale ? null : measuredOffsetSec(brokerNow, receivedAtUtc);
   return {
     bars: candles.slice(-count),

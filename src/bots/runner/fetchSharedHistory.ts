@@ -4,38 +4,34 @@ import type { EngineTimeframe } from "../engine/engineTimeframe";
 
 const TIMEOUT_MS = 30_000;
 
+interface SharedHistory extends CandleHistory {
+  /** When it was asked for, UTC milliseconds. */
+  askedMs: number;
+}
+
 interface SharedRequest {
   /** The most bars that anybody wants. */
   count: number;
+  isSent: boolean;
   /** How many still want them. */
   askers: number;
   abort: AbortController;
-  answer: Promise<CandleHistory | null>;
+  answer: Promise<SharedHistory | null>;
 }
 
-/** Requests that are about to go out, by market. */
-const planned = new Map<string, SharedRequest>();
+/** The newest request that is under way, by market. */
+const requests = new Map<string, SharedRequest>();
 
-/** A market's closed bars, at least so many: bots that ask in the same moment share one request. */
+/** A market's closed bars, at least so many: bots that ask before an answer is there share it. */
 export function fetchSharedHistory(
   symbol: string,
   timeframe: EngineTimeframe,
   count: number,
   signal: AbortSignal,
-): Promise<CandleHistory | null> {
-  const market = `${symbol} ${timeframe}`;
-  const request: SharedRequest = planned.get(market) ?? {
-    count: 0,
-    askers: 0,
-    abort: new AbortController(),
-    answer: Promise.resolve().then(() => {
-      planned.delete(market);
-      const { count, abort } = request;
-      const { signal } = abort;
-      return fetchHistory({ symbol, timeframe, count, signal, timeoutMs: TIMEOUT_MS });
-    }),
-  };
-  planned.set(market, request);
+): Promise<SharedHistory | null> {
+  const underWay = requests.get(`${symbol} ${timeframe}`);
+  const request =
+    underWay && canServe(underWay, count) ? underWay : newRequest(symbol, timeframe, count);
   request.count = Math.max(request.count, count);
   request.askers += 1;
   const leave = () => {
@@ -44,4 +40,28 @@ export function fetchSharedHistory(
   };
   signal.addEventListener("abort", leave);
   return request.answer.finally(() => signal.removeEventListener("abort", leave));
+}
+
+/** What has gone out can't bring more bars than it asked for. */
+function canServe({ abort, isSent, count: asked }: SharedRequest, count: number): boolean {
+  return !abort.signal.aborted && (!isSent || asked >= count);
+}
+
+/** Goes out once everybody has asked who does so in the same moment. */
+function newRequest(symbol: string, timeframe: EngineTimeframe, count: number): SharedRequest {
+  const market = `${symbol} ${timeframe}`;
+  const abort = new AbortController();
+  const request = { count, isSent: false, askers: 0, abort, answer: Promise.resolve().then(send) };
+  requests.set(market, request);
+  return request;
+
+  async function send(): Promise<SharedHistory | null> {
+    request.isSent = true;
+    const askedMs = Date.now();
+    const { count } = request;
+    const { signal } = abort;
+    const history = await fetchHistory({ symbol, timeframe, count, signal, timeoutMs: TIMEOUT_MS });
+    if (requests.get(market) === request) requests.delete(market);
+    return history && { ...history, askedMs };
+  }
 }
