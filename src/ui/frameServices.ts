@@ -34,6 +34,8 @@ export interface PageScroll {
   reveal(part: RefObject<View | null>, room?: number): void;
   /** Moves on by a distance at once. */
   scrollBy(distance: number): void;
+  /** Tells whenever it has moved, until the returned function is called. */
+  onMove(listener: () => void): () => void;
 }
 
 const FrameContext = createContext<FrameServices | null>(null);
@@ -42,6 +44,7 @@ export const ScrollContext = createContext<PageScroll>({
   bringIntoView() {},
   reveal() {},
   scrollBy() {},
+  onMove: () => () => {},
 });
 
 export const ProtoProvider = FrameContext.Provider;

@@ -62,7 +62,7 @@ export { StatePanel } from "./StatePanel";
 export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";
 export { type Theme, ThemeProvider, useTheme } from "./ThemeProvider";
-export { AutoTable, type AutoTableRow } from "./table/AutoTable";
+export { AutoTable, type AutoTableRow, AWAITED_ROWS } from "./table/AutoTable";
 export { inTwoLines } from "./table/inTwoLines";
 export { SiteTable, type SiteTableCell, type SiteTableRow } from "./table/SiteTable";
 export { TableText } from "./table/TableText";

@@ -1,5 +1,6 @@
-import { createContext, type Ref, useImperativeHandle, useRef } from "react";
+import { createContext, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { type HostInstance, ScrollView, type ScrollViewProps, type ViewStyle } from "react-native";
+import { createSignal } from "../../platform/createSignal";
 import { type PageScroll, PageScrollProvider } from "../frameServices";
 
 /** Below a field, for what is said about its value. */
@@ -19,6 +20,7 @@ interface FormScrollProps extends ScrollViewProps {
 /** A scrolling area that keeps the field in sight that is typed in, also above a keyboard. */
 export function FormScroll({ ref, covered = 0, style, children, ...settings }: FormScrollProps) {
   const scroller = useRef<ScrollView>(null);
+  const [moved] = useState(createSignal<[]>);
   const field = useRef<HostInstance>(null);
   /** What comes into view, and until when the page may still move it. */
   const sought = useRef<{ part: HostInstance; room: number; untilMs: number }>(null);
@@ -78,6 +80,7 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
       const scrolled = scroller.current?.getNativeScrollRef()?.scrollTop ?? 0;
       if (distance) scroller.current?.scrollTo({ y: scrolled + distance, animated: false });
     },
+    onMove: moved.listen,
   };
   useImperativeHandle(ref, () => scroll);
 
@@ -85,10 +88,13 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
     <ScrollView
       ref={scroller}
       keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      onScroll={() => moved.tell()}
       onLayout={showField}
       onContentSizeChange={() => {
         showPart();
         showField();
+        moved.tell();
       }}
       // From then on the user decides what is in sight.
       onScrollBeginDrag={() => {

@@ -38,10 +38,18 @@ interface AutoTableProps {
   minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
+  /** For hundreds of rows: only those near what is seen of the page are drawn. */
+  long?: boolean;
   /** Columns that stay in sight while the others scroll sideways beneath them. */
   pinned?: readonly number[];
   testID?: string;
 }
+
+/** Stand for rows that nobody knows the number of. */
+export const AWAITED_ROWS: readonly AutoTableRow[] = ["first", "second", "third"].map((key) => ({
+  key,
+  cells: null,
+}));
 
 /** A measured table in a card, as wide as the card, in the look that the pages share. */
 export function AutoTable(props: AutoTableProps) {
@@ -49,7 +57,6 @@ export function AutoTable(props: AutoTableProps) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const alignOf = (column: number) => (columns[column]?.right ? "right" : "left");
-  const awaitedRows = ["first", "second", "third"].map((key) => ({ key, cells: null }));
   const bars = columns.map(({ head, bar = 0 }) => (
     <View key={head} style={[sheet.bar, { width: bar }]} />
   ));
@@ -69,7 +76,7 @@ export function AutoTable(props: AutoTableProps) {
             </Text>
           ),
         }))}
-        rows={(rows ?? awaitedRows).map(({ cells, ...row }: AutoTableRow) => ({
+        rows={(rows ?? AWAITED_ROWS).map(({ cells, ...row }: AutoTableRow) => ({
           ...row,
           awaited: !cells,
           style: [sheet.row, row.onPress && row.selected && sheet.selected],

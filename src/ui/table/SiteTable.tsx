@@ -18,9 +18,11 @@ import {
   fillSpace,
   fitColumns,
   total,
+  widest,
 } from "./cellWidths";
 import { FadingList } from "./FadingList";
 import { useCellWidths } from "./useCellWidths";
+import { useNearRows } from "./useNearRows";
 import { usePinnedColumns } from "./usePinnedColumns";
 
 const ALIGN = {
@@ -69,6 +71,8 @@ interface SiteTableProps {
   minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
+  /** For hundreds of equally high rows: only those near what is seen of the page are drawn. */
+  long?: boolean;
   /** Columns that stay in sight while the others scroll sideways beneath them. */
   pinned?: readonly number[];
   testID?: string;
@@ -85,6 +89,7 @@ export function SiteTable({
   inset = gap / 2,
   minWidth = 0,
   maxHeight,
+  long = false,
   pinned = [],
   testID,
   tableTestID,
@@ -93,7 +98,9 @@ export function SiteTable({
   const [space, setSpace] = useState(0);
   const measureSpace = (event: LayoutChangeEvent) => setSpace(exactWidth(event));
 
-  const cellRows = [{ key: HEAD, cells: head }, ...rows.filter((row) => "cells" in row)];
+  const near = useNearRows(rows.length);
+  const drawn = long ? rows.slice(near.from, near.to) : rows;
+  const cellRows = [{ key: HEAD, cells: head }, ...drawn.filter((row) => "cells" in row)];
   // A pinned column may stand at the table's edge too.
   const endsAtEdge = (column: number) =>
     column === head.length - 1 || (pinned.includes(column) && pinned[column] !== column);
@@ -104,7 +111,7 @@ export function SiteTable({
   const measured = columnWidths(widths, cellRows, paddings);
   // New rows are drawn in the columns of those before them until they are laid out.
   const [known, keep] = useState(measured);
-  const natural = measured ? keepEqual(known, measured) : known;
+  const natural = measured ? keepEqual(known, long ? widest(known, measured) : measured) : known;
   if (natural !== known) keep(natural);
   const isMeasured = space > 0 && natural !== null;
   const {
@@ -132,9 +139,9 @@ export function SiteTable({
       />
     ));
 
-  const body = rows.map(({ key, ...row }) =>
+  const body = drawn.map(({ key, ...row }, at) =>
     "cells" in row ? (
-      <Row key={key} {...row}>
+      <Row key={key} {...row} onLayout={long && at === 0 ? near.measureRow : undefined}>
         {drawCells(key, row.cells)}
       </Row>
     ) : (
@@ -167,36 +174,36 @@ export function SiteTable({
     >
       <View testID={tableTestID} style={isMeasured ? { minWidth: width } : styles.unaligned}>
         <Row>{drawCells(HEAD, head)}</Row>
-        {maxHeight === undefined ? body : <FadingList maxHeight={maxHeight}>{body}</FadingList>}
+        {long && <View {...near.list}>{body}</View>}
+        {!long &&
+          (maxHeight === undefined ? body : <FadingList maxHeight={maxHeight}>{body}</FadingList>)}
         {shade && <Animated.View style={shade} />}
       </View>
     </Animated.ScrollView>
   );
 }
 
-type RowProps = Omit<CellRow, "cells"> & { testID?: string; children: ReactNode };
+interface RowProps extends Omit<CellRow, "cells"> {
+  onLayout?(event: LayoutChangeEvent): void;
+  testID?: string;
+  children: ReactNode;
+}
 
 /** A screen reader takes a row for one thing, but for what can be pressed in it. */
-function Row({ onPress, to, selected = false, hint, awaited, style, testID, children }: RowProps) {
+function Row({ onPress, to, selected = false, hint, awaited, style, ...settings }: RowProps) {
   const press = to === undefined ? onPress : () => go(to);
   if (!press) {
-    return (
-      <View testID={testID} accessible={!awaited} style={[styles.row, style]}>
-        {children}
-      </View>
-    );
+    return <View {...settings} accessible={!awaited} style={[styles.row, style]} />;
   }
   return (
     <Tappable
-      testID={testID}
+      {...settings}
       accessibilityRole={to === undefined ? "button" : "link"}
       aria-selected={selected}
       accessibilityHint={hint}
       onPress={press}
       style={[styles.row, style]}
-    >
-      {children}
-    </Tappable>
+    />
   );
 }
 

@@ -43,6 +43,11 @@ export function columnWidths(
   );
 }
 
+/** Columns as wide as they have been so far, so that none moves while its rows come and go. */
+export function widest(known: readonly number[] | null, columns: readonly number[]): number[] {
+  return columns.map((width, column) => Math.max(width, known?.[column] ?? 0));
+}
+
 /** Widens the columns in proportion until they fill the space; wider ones stay as they are. */
 export function fillSpace(columns: readonly number[], space: number): readonly number[] {
   const natural = total(columns);
