@@ -8,7 +8,14 @@ const SETTLE_MS = 6_000;
 const WATCH_MS = 10_000;
 
 /** Milliseconds of script a second that a page may take while nobody touches it. */
-const GOALS = { "/": 30, "/markets": 30, "/bots": 20, "/bots/bot_0": 30, "/terms": 30 };
+const GOALS = {
+  "/": 30,
+  "/markets": 30,
+  "/bots": 20,
+  "/bots/bot_0": 30,
+  "/positions": 50,
+  "/terms": 30,
+};
 
 /** Measures what ticking prices cost a user with fifty bots. */
 export async function measureIdle(): Promise<void> {

@@ -22,3 +22,11 @@ export async function openOn(
   await page.goto(origin + path);
   page.once("close", () => site.close());
 }
+
+/** Moves the clocks of the app and of its site forward. */
+export async function passTime(page: Page, ms: number): Promise<void> {
+  const scenario = new URL("/api/test/scenario", page.url()).href;
+  const { clock }: Scenario = await (await page.request.get(scenario)).json();
+  await page.request.put(scenario, { data: { clock: { aheadMs: clock.aheadMs + ms } } });
+  await page.clock.fastForward(ms);
+}

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { openOn } from "./openOn";
+import { openOn, passTime } from "./openOn";
 import { createTouch } from "./touch";
 
 const WEDNESDAY = Date.UTC(2026, 2, 11, 10, 7);
@@ -45,10 +45,7 @@ test("a grid on gold stops by its rhythm, goes on in a narrower range and trades
   await expect(part(page, "speed-4")).toBeHidden();
   const lastBar = status.getByText("Last bar close");
   const before = await lastBar.textContent();
-  await page.request.put(new URL("/api/test/scenario", page.url()).href, {
-    data: { clock: { aheadMs: WEDNESDAY + QUARTER_MS - Date.now() } },
-  });
-  await page.clock.fastForward(QUARTER_MS);
+  await passTime(page, QUARTER_MS);
   await expect(lastBar).not.toHaveText(String(before));
 });
 

@@ -19,7 +19,8 @@ export function usePositions() {
 
   /** That there are none is known only once every bot has told. */
   function state(): "awaited" | "known" | "outOfSight" | "lacksBars" {
-    if (service.mode === "checking") return "awaited";
+    const mayBeMore = service.awaitedBots > 0 || positions.length === 0;
+    if (service.mode === "checking" && mayBeMore) return "awaited";
     if (positions.length > 0) return "known";
     if (outOfSight) return "outOfSight";
     if (onDevice.every((bot) => results[bot.id])) return "known";

@@ -1,6 +1,6 @@
-import { Text } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { ArrowLink, AutoTable, Btn, Card, go, pageSheets, Tag, useSheet } from "../../ui";
+import { ArrowLink, AutoTable, Btn, Card, go, pageSheets, RoomFor, Tag, useSheet } from "../../ui";
 import { formatDecimals, formatOrDash } from "../../ui/format";
 import type { Mt4OrderView } from "./mt4Order";
 import { wholeCents } from "./orderTexts";
@@ -20,26 +20,33 @@ export function BrokerPositionsPanel() {
     >
       <Text style={page.note}>{t("positions.brokerSectionDesc")}</Text>
       {owner.status === "loading" && (
-        <Text testID="broker-positions-loading" style={page.note}>
-          {t("market.connecting")}
-        </Text>
+        // Few may see the account, so that is what there is room for.
+        <RoomFor others={<LockedAccount isSetUp />}>
+          <Text testID="broker-positions-loading" style={page.note}>
+            {t("market.connecting")}
+          </Text>
+        </RoomFor>
       )}
       {owner.status === "locked" && (
-        <>
-          <Text testID="broker-positions-locked" style={page.note}>
-            {t(owner.isSetUp ? "positions.brokerLoginPrompt" : "account.ownerNotConfigured")}
-          </Text>
-          {owner.isSetUp && (
-            <Btn
-              role="link"
-              label={t("positions.brokerOpenAccount")}
-              onPress={() => go("/account")}
-            />
-          )}
-        </>
+        <LockedAccount isSetUp={owner.isSetUp} testID="broker-positions-locked" />
       )}
       {owner.status === "open" && <OpenAccount account={owner} />}
     </Card>
+  );
+}
+
+function LockedAccount({ isSetUp, testID }: { isSetUp: boolean; testID?: string }) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  return (
+    <View style={styles.parts}>
+      <Text testID={testID} style={page.note}>
+        {t(isSetUp ? "positions.brokerLoginPrompt" : "account.ownerNotConfigured")}
+      </Text>
+      {isSetUp && (
+        <Btn role="link" label={t("positions.brokerOpenAccount")} onPress={() => go("/account")} />
+      )}
+    </View>
   );
 }
 
@@ -123,3 +130,5 @@ function cellsOf({ ticket, symbol, lots, openPrice, digits, profit }: Mt4OrderVi
     figure(profit && wholeCents(profit), 2),
   ];
 }
+
+const styles = StyleSheet.create({ parts: { gap: 16 } });

@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { useBookTexts } from "../../bots/book/useBookTexts";
 import type { OpenPosition } from "../../bots/botPositions";
 import { botHref } from "../../bots/pageLinks";
 import type { TextKey } from "../../messages/catalogs";
-import { AutoTable, TableText, Tag, useNow, useTokens } from "../../ui";
+import { AutoTable, AWAITED_ROWS, TableText, Tag, useNow, useTokens } from "../../ui";
 import { formatDuration } from "../../ui/format";
 import { lotsText } from "./lotsText";
 
@@ -19,7 +19,7 @@ interface Column {
 
 interface PositionsTableProps {
   positions: OpenPosition[];
-  /** More are on their way. */
+  /** More are on their way, before these. */
   isAwaited: boolean;
 }
 
@@ -61,7 +61,9 @@ export function PositionsTable({ positions, isAwaited }: PositionsTableProps) {
     {
       label: "bots.colPnl",
       content: ({ id, pnlUsd }) => (
-        <TableText testID={`position-pnl-usd-${id}`}>{money(pnlUsd)}</TableText>
+        <View style={styles.result}>
+          <TableText testID={`position-pnl-usd-${id}`}>{money(pnlUsd)}</TableText>
+        </View>
       ),
     },
     {
@@ -82,12 +84,18 @@ export function PositionsTable({ positions, isAwaited }: PositionsTableProps) {
   }));
   return (
     <AutoTable
+      long
+      tall
       testID="positions-list"
       pinned={MARKET_AND_PNL}
       columns={columns.map(({ label }, at) => ({ head: t(label), right: at > 0, bar: 48 }))}
-      rows={isAwaited ? null : rows}
+      rows={isAwaited ? [...AWAITED_ROWS, ...rows] : rows}
     />
   );
 }
 
-const styles = StyleSheet.create({ side: { paddingVertical: 1, borderRadius: 4 } });
+const styles = StyleSheet.create({
+  side: { paddingVertical: 1, borderRadius: 4 },
+  /** Wide enough for most figures, so that a new digit doesn't push the columns about. */
+  result: { alignItems: "flex-end", minWidth: 56 },
+});

@@ -102,7 +102,11 @@ export function SimulatedPositions() {
             onChange={setSide}
             testPrefix="positions-filter"
           />
-          <Text testID="positions-filter-count" style={sheet.count}>
+          <Text
+            testID="positions-filter-count"
+            accessibilityLabel={isKnown ? `${t("positions.openPositions")}: ${shown.length}` : ""}
+            style={sheet.count}
+          >
             {isKnown && shown.length}
           </Text>
         </View>
