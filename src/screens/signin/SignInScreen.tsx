@@ -7,7 +7,7 @@ import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
 import { useDataValue } from "../../data/useData";
 import { useSearchParams } from "../../platform/router";
-import { AlertText, Card, Heading, pageSheets, useSheet } from "../../ui";
+import { AlertText, Card, PageTitle, pageSheets, useSheet } from "../../ui";
 import { type FreshSignIn, SignedInDone } from "./SignedInDone";
 import { SignedOutForms } from "./SignedOutForms";
 import { SignOutButton } from "./SignOutButton";
@@ -27,7 +27,6 @@ export function SignInScreen() {
   const provider = useDataValue((data) => data.provider);
   const { status } = useAuthSession();
   const mode = useSearchParams().get("mode");
-  const title = titleOf(fresh ? "signedIn" : status, mode);
 
   function signedIn(user: AuthUser, backupCodesLeft: number | null) {
     enterAccount(user, provider);
@@ -38,11 +37,7 @@ export function SignInScreen() {
   return (
     <View style={page.content}>
       <View testID="signin-page" style={styles.column}>
-        <Heading
-          ofPage
-          title={t(title)}
-          subtitle={title === "signin.title" && t("signin.subtitle")}
-        />
+        <PageTitle>{t(titleOf(fresh ? "signedIn" : status, mode))}</PageTitle>
         {note && (
           <AlertText testID="signin-note" style={auth.primary}>
             {t(NOTE_KEY[note])}

@@ -55,7 +55,10 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
       {forgotten !== null ? (
         <ForgotPasswordForm initialEmail={forgotten} onBack={() => open("signin")} />
       ) : tab === "signin" ? (
-        <SignInForm onSignedIn={onSignedIn} onForgot={forget} />
+        <>
+          <Text style={auth.secondaryRelaxed}>{t("signin.subtitle")}</Text>
+          <SignInForm onSignedIn={onSignedIn} onForgot={forget} />
+        </>
       ) : (
         <SignUpFlow onCreated={(user) => onSignedIn(user, null)} />
       )}
