@@ -191,9 +191,10 @@ test("a lost answer frees the form and keeps what was typed", async ({ page }) =
 test("a start without a connection hides the sign-in only until the app has one", async ({
   page,
 }) => {
-  await page.route("/api/auth/session", (route) => route.abort(), { times: 1 });
+  await page.route("/api/auth/session", (route) => route.abort());
   await page.goto("/signin");
   await expect(page.getByTestId("signin-unavailable")).toBeVisible();
+  await page.unroute("/api/auth/session");
   await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
   await expect(page.getByTestId("signin-email")).toBeVisible();
 });
