@@ -10,13 +10,14 @@ export function EngineRun({ run }: { run: PilotSession | null }) {
   const t = useTranslations("pilot.cardStatus");
   const sheet = useSheet(sheets);
   const tokens = useTokens();
-  const result = run && returnPctOf(run);
+  if (!run) return <Text style={sheet.text}>{t("none")}</Text>;
+  const result = returnPctOf(run);
   return (
+    // Two lines, whatever the status, so that nothing moves when it changes.
     <View>
-      <Text style={[sheet.text, run && sheet[run.status]]}>{t(run?.status ?? "none")}</Text>
-      {/* An empty line keeps its place, since a run starts while the page is looked at. */}
+      <Text style={[sheet.text, sheet[run.status]]}>{t(run.status)}</Text>
       <Text style={[sheet.text, { color: tokens[changeTone(result, "textPrimary")] }]}>
-        {result === null ? " " : formatSignedPct(result)}
+        {formatSignedPct(result)}
       </Text>
     </View>
   );

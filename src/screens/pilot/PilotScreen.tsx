@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useDeferredValue, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { EngineCards } from "../../backtest/EngineCards";
@@ -24,7 +24,8 @@ export function PilotScreen() {
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
   const { view, show } = useLinkedQuery(LINK);
-  const { engine } = view;
+  // The picked card is marked at once, however long a slow phone takes to draw the rest.
+  const engine = useDeferredValue(view.engine);
   const backtest = useStrategyBacktest(askForBacktestSoon);
   const figures = backtest.status === "ready" ? backtest.data : null;
   const [runs, setRuns] = useState(storedRuns);
@@ -45,7 +46,7 @@ export function PilotScreen() {
           {t("enginesTitle")}
         </Text>
         <EngineCards
-          chosen={engine}
+          chosen={view.engine}
           onChoose={(next) => show({ engine: next })}
           summaryOf={(id) => tierSummary(figures, id, "balanced")}
           noteOf={(id) => <EngineRun run={runs[id]} />}
