@@ -4,8 +4,9 @@ import { useLocale, useTranslations } from "use-intl";
 import { useBookTexts } from "../../bots/book/useBookTexts";
 import type { OpenPosition } from "../../bots/botPositions";
 import { botHref } from "../../bots/pageLinks";
+import { useDataValue } from "../../data/useData";
 import type { TextKey } from "../../messages/catalogs";
-import { AutoTable, AWAITED_ROWS, TableText, Tag, useNow, useTokens } from "../../ui";
+import { AutoTable, AWAITED_ROWS, TableText, Tag, useTokens } from "../../ui";
 import { formatDuration } from "../../ui/format";
 import { lotsText } from "./lotsText";
 
@@ -25,10 +26,8 @@ interface PositionsTableProps {
 
 export function PositionsTable({ positions, isAwaited }: PositionsTableProps) {
   const t = useTranslations();
-  const locale = useLocale();
   const { gain, loss, brandPrimary } = useTokens();
   const { side, price, money } = useBookTexts();
-  const now = useNow(1000);
 
   const columns: Column[] = [
     {
@@ -54,10 +53,7 @@ export function PositionsTable({ positions, isAwaited }: PositionsTableProps) {
         <TableText testID={`position-mark-${id}`}>{price(markPrice, symbol)}</TableText>
       ),
     },
-    {
-      label: "positions.openedCol",
-      content: ({ openedUtc }) => formatDuration(Math.max(0, now / 1000 - openedUtc), locale),
-    },
+    { label: "positions.openedCol", content: ({ openedUtc }) => <Age sinceUtc={openedUtc} /> },
     {
       label: "bots.colPnl",
       content: ({ id, pnlUsd }) => (
@@ -92,6 +88,13 @@ export function PositionsTable({ positions, isAwaited }: PositionsTableProps) {
       rows={isAwaited ? [...AWAITED_ROWS, ...rows] : rows}
     />
   );
+}
+
+function Age({ sinceUtc }: { sinceUtc: number }) {
+  const locale = useLocale();
+  // Looked at with all new data, and drawn again when an hour is full.
+  const age = useDataValue(() => formatDuration(Math.max(0, Date.now() / 1000 - sinceUtc), locale));
+  return <TableText>{age}</TableText>;
 }
 
 const styles = StyleSheet.create({

@@ -92,24 +92,28 @@ export function SimulatedPositions() {
             {t(`bots.server.${outOfSight}`)}
           </Text>
         )}
-        <View style={sheet.filter}>
-          <ButtonGroup
-            labelHidden
-            look="filled"
-            label={t("botDetail.directionCol")}
-            options={SIDES.map((id) => ({ id, label: t(`positions.filter.${id}`) }))}
-            value={side}
-            onChange={setSide}
-            testPrefix="positions-filter"
-          />
-          <Text
-            testID="positions-filter-count"
-            accessibilityLabel={isKnown ? `${t("positions.openPositions")}: ${shown.length}` : ""}
-            style={sheet.count}
-          >
-            {isKnown && shown.length}
-          </Text>
-        </View>
+        {state !== "outOfSight" && (
+          <View style={sheet.filter}>
+            <ButtonGroup
+              labelHidden
+              look="filled"
+              label={t("botDetail.directionCol")}
+              options={SIDES.map((id) => ({ id, label: t(`positions.filter.${id}`) }))}
+              value={side}
+              onChange={setSide}
+              testPrefix="positions-filter"
+            />
+            {isKnown && (
+              <Text
+                testID="positions-filter-count"
+                accessibilityLabel={`${t("positions.openPositions")}: ${shown.length}`}
+                style={sheet.count}
+              >
+                {shown.length}
+              </Text>
+            )}
+          </View>
+        )}
         {list()}
       </Card>
     </>

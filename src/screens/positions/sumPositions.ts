@@ -6,7 +6,7 @@ export function sumPositions(positions: readonly OpenPosition[]) {
   return {
     count: positions.length,
     bots: new Set(positions.map(({ botId }) => botId)).size,
-    // Rounded as it is written, so that no sign lies; never below zero by nothing.
+    // Rounded as it is written, so that no sign lies.
     pnlUsd: roundTo(
       positions.reduce((sum, { pnlUsd }) => sum + pnlUsd, 0),
       2,
