@@ -20,7 +20,7 @@ export interface Scenario {
   customBacktests: CustomBacktestScenario;
 }
 
-export interface FeedScenario {
+interface FeedScenario {
   /** Null goes by the market's hours. With any state but "ok" prices stand still. */
   state: FeedState | null;
   source: string;
@@ -28,7 +28,7 @@ export interface FeedScenario {
   symbols: Partial<Record<CanonicalSymbol, "stale" | "missing" | "unavailable">>;
 }
 
-export interface BacktestScenario {
+interface BacktestScenario {
   /** The last refresh failed. */
   stale: boolean;
   /** The results pass for a fixed sample. */
@@ -38,7 +38,7 @@ export interface BacktestScenario {
   symbols: Partial<Record<CanonicalSymbol, "missing" | "withoutFigures">>;
 }
 
-export interface CustomBacktestScenario {
+interface CustomBacktestScenario {
   isOn: boolean;
   /** The code that new runs are refused with, like "queue_full". */
   refusal: string | null;
@@ -50,7 +50,7 @@ export interface CustomBacktestScenario {
 }
 
 /** Makes requests to a path slow or wrong. */
-export interface Fault {
+interface Fault {
   /** Matches requests whose path begins with this. */
   path: string;
   method?: string;

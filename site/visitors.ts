@@ -6,7 +6,7 @@ import { BROWSER_OWNER, OWNER_CHANGED, OWNER_HEADER } from "../src/platform/owne
 const COOKIE = "hq_visitor";
 
 /** A device that uses the site, known by its cookie. */
-export interface Visitor {
+interface Visitor {
   key: string;
   /** The signed-in user, or null. */
   userId: string | null;

@@ -36,7 +36,7 @@ export const SIGNIN_STATUS_KEY = {
 } as const satisfies Record<AuthSession["status"], TextKey>;
 
 /** What the page shown after leaving an account says. */
-export type SignInNote = "signedOut" | "deleted";
+type SignInNote = "signedOut" | "deleted";
 
 const session = createStore<AuthSession>(LOADING);
 let asked = false;

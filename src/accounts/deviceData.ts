@@ -22,7 +22,7 @@ const MAX_KEY_LENGTH = 200;
 type LocalEntries = Record<string, string>;
 
 /** Everything that the app keeps on the device, as one file. */
-export interface LocalDataFile {
+interface LocalDataFile {
   format: typeof EXPORT_FORMAT;
   version: typeof EXPORT_VERSION;
   /** ISO text; empty when a file's date can't be read. */
@@ -42,14 +42,14 @@ export interface LocalDataSummary {
   hasProfile: boolean;
 }
 
-export type DataFileProblem = "tooLarge" | "notData" | "newerVersion" | "badEntries";
+type DataFileProblem = "tooLarge" | "notData" | "newerVersion" | "badEntries";
 
-export type DataFileReading =
+type DataFileReading =
   | { ok: true; file: LocalDataFile; summary: LocalDataSummary }
   | { ok: false; reason: DataFileProblem };
 
 /** Whether a stored text belongs to the device's data. */
-export function isHalvoquinKey(key: string): boolean {
+function isHalvoquinKey(key: string): boolean {
   return key.startsWith(LOCAL_PREFIX) && key.length <= MAX_KEY_LENGTH;
 }
 

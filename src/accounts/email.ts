@@ -1,6 +1,6 @@
 export type EmailProblem = "empty" | "tooLong" | "invalid";
 
-export type EmailCheck = { ok: true; email: string } | { ok: false; reason: EmailProblem };
+type EmailCheck = { ok: true; email: string } | { ok: false; reason: EmailProblem };
 
 const EMAIL_MAX = 254;
 const LOCAL_MAX = 64;

@@ -2,7 +2,7 @@ import { PASSWORD_MAX, PASSWORD_MIN } from "./limits";
 
 export type PasswordProblem = "tooShort" | "tooLong" | "sameAsEmail" | "repeated";
 
-export type PasswordCheck = { ok: true; password: string } | { ok: false; reason: PasswordProblem };
+type PasswordCheck = { ok: true; password: string } | { ok: false; reason: PasswordProblem };
 
 /** The form in which a password is counted, compared and hashed. */
 export function normalizePassword(typed: string): string {

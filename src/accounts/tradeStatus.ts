@@ -14,7 +14,7 @@ export interface TradeStatus {
   maxLots: number;
 }
 
-export const MEASURED_VISITOR_TRADE_STATE: TradeStatus = {
+const MEASURED_VISITOR_TRADE_STATE: TradeStatus = {
   loaded: true,
   enabled: true,
   authenticated: false,

@@ -27,7 +27,7 @@ export interface TradingAccount {
   everConnected: boolean;
 }
 
-export interface TradingAccountSummary {
+interface TradingAccountSummary {
   currency: string | null;
   balance: number | null;
   equity: number | null;
@@ -45,7 +45,7 @@ export interface AccountKind {
   servers: AccountServer[];
 }
 
-export interface AccountServer {
+interface AccountServer {
   name: string;
   company: string;
   mode: "demo" | "live";

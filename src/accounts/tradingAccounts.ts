@@ -17,7 +17,7 @@ export const SIMULATION_HEADER = "x-halvoquin-simulation";
 const CHOSEN_ACCOUNT_KEY = "halvoquin_trading_account_v1";
 const SIMULATION_KEY = "halvoquin_simulation_v1";
 
-export interface TradingAccountsState {
+interface TradingAccountsState {
   /** The site has answered. */
   loaded: boolean;
   enabled: boolean;
@@ -40,7 +40,7 @@ export const tradingAccounts = createStore<TradingAccountsState>({
   simulation: null,
 });
 
-export async function fetchAccounts() {
+async function fetchAccounts() {
   const reply = await requestJson("/api/accounts", {
     credentials: "same-origin",
     fetchImpl: ownerFetch,

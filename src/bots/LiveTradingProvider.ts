@@ -40,7 +40,7 @@ import {
   SIM_WALLET_KEY,
 } from "./wallet/simWallet";
 
-export type BotResult = BotsResult<{ bot: BotInstance }>;
+type BotResult = BotsResult<{ bot: BotInstance }>;
 
 export type BotDetail = BotsResult<{
   bot: BotInstance;

@@ -54,7 +54,7 @@ export interface BotInstance {
 }
 
 /** What only the bot server knows of a bot. */
-export interface ServerSide {
+interface ServerSide {
   status: ServerBotStatus;
   /** "error" after a failed run. */
   health: string | null;

@@ -4,7 +4,7 @@ import type { BotInstance, BotStatus } from "./botRecords";
 import { type RunResults, resultOf } from "./runResults";
 
 /** Several bots taken together, USD. Results are rounded as they are written, so that no sign lies. */
-export interface BotsSummary extends Record<BotStatus, number> {
+interface BotsSummary extends Record<BotStatus, number> {
   total: number;
   capital: number;
   pnlUsd: number;

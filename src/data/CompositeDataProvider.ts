@@ -46,8 +46,8 @@ const TRADING_OPERATIONS = [
   "getAllPositions",
 ] as const;
 
-export type MarketDataProvider = Pick<RemoteMarketDataProvider, (typeof MARKET_OPERATIONS)[number]>;
-export type TradingProvider = Pick<LiveTradingProvider, (typeof TRADING_OPERATIONS)[number]>;
+type MarketDataProvider = Pick<RemoteMarketDataProvider, (typeof MARKET_OPERATIONS)[number]>;
+type TradingProvider = Pick<LiveTradingProvider, (typeof TRADING_OPERATIONS)[number]>;
 
 /** The app's one source of market figures and bots: the operations of both halves. */
 export interface CompositeDataProvider extends MarketDataProvider, TradingProvider {

@@ -9,7 +9,7 @@ import type { CompositeDataProvider } from "./CompositeDataProvider";
 const REFRESH_MS = 10_000;
 const TIMEOUT_MS = 5000;
 
-export interface PricePoint {
+interface PricePoint {
   /** As the site sends it: points are drawn in their order. */
   time: unknown;
   price: number;

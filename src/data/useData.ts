@@ -1,6 +1,5 @@
 import { createContext, useContext } from "react";
 import type { MarketState } from "../market/marketState";
-import type { Quote } from "../market/quote";
 import { type Store, useStore, useStoreValue } from "../platform/createStore";
 import type { DataContext } from "./createDataStore";
 
@@ -25,12 +24,7 @@ export function useDataValue<T>(select: (data: DataContext) => T): T {
 }
 
 /** A value that may still be on its way. */
-export type Loadable<T> = { loading: true; data: null } | { loading: false; data: T };
-
-export function useQuote(symbol: string): Loadable<Quote> {
-  const quote = useDataValue((data) => data.getQuote(symbol));
-  return quote ? { loading: false, data: quote } : { loading: true, data: null };
-}
+type Loadable<T> = { loading: true; data: null } | { loading: false; data: T };
 
 /** The feed's state, once it is known. */
 export function useMarketState(): Loadable<MarketState> {

@@ -4,7 +4,7 @@ import { useStore } from "../platform/createStore";
 import { createPriceSeriesReader, type ShownSeries } from "./createPriceSeriesReader";
 import { useDataValue } from "./useData";
 
-export interface PriceSeriesState extends ShownSeries {
+interface PriceSeriesState extends ShownSeries {
   refetch(): void;
 }
 

@@ -18,7 +18,7 @@ interface Availability {
   asOfUtc: number | null;
 }
 
-export type AvailabilityCheck = Availability & ({ valid: true } | { valid: false; error: string });
+type AvailabilityCheck = Availability & ({ valid: true } | { valid: false; error: string });
 
 /** The site's account of a symbol's history, or the first thing that is wrong with it. */
 export function validateRemoteAvailabilityResponse(

@@ -15,7 +15,7 @@ const REFRESH_MS = 10_000;
 const TIMEOUT_MS = 5000;
 
 /** How much history the site has for a symbol. */
-export interface AvailabilityEntry {
+interface AvailabilityEntry {
   timeframes: TimeframeCapability[];
   ranges: RangeCapability[];
   asOfUtc: number | null;

@@ -7,7 +7,7 @@ import {
   selectedSymbolIsStale,
 } from "./quote";
 
-export type FeedCondition = "connecting" | "live" | "closed" | "stale" | "offline";
+type FeedCondition = "connecting" | "live" | "closed" | "stale" | "offline";
 
 export interface FeedBadge {
   says: FeedCondition | "unavailable";

@@ -7,7 +7,7 @@ import { BAR_SECONDS } from "./timeframes";
  * A chart's bars between two answers of the site. Prices go on to move the bar in progress, and one
  * that is paid after its end begins the next bar before the site has told of it.
  */
-export interface LiveCandles {
+interface LiveCandles {
   history: CandleHistory | null;
   quote: Quote | null;
   /** The bars that the site hasn't closed, oldest first. */

@@ -7,13 +7,13 @@ const BREAK_START_HOUR_NY = 17;
 const BREAK_END_HOUR_NY = 18;
 
 /** The pause in trading on a Monday to Thursday, UTC milliseconds. */
-export interface DailyBreakWindow {
+interface DailyBreakWindow {
   startMs: number;
   endMs: number;
 }
 
 /** A weekend's close and its reopenings, UTC milliseconds. */
-export interface WeekendWindow {
+interface WeekendWindow {
   closeMs: number;
   fxReopenMs: number;
   metalsReopenMs: number;

@@ -3,7 +3,7 @@ const HOUR_MS = 3_600_000;
 const STRETCH_MS = 32 * 24 * HOUR_MS;
 
 /** An instant on New York's calendar: month from 1, `dow` from 0 for Sunday. */
-export interface NyParts {
+interface NyParts {
   y: number;
   m: number;
   d: number;

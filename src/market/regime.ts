@@ -44,7 +44,7 @@ export interface RegimeMetrics {
   breakoutAtr: number | null;
 }
 
-export interface RegimeAnalysis {
+interface RegimeAnalysis {
   regime: Regime;
   metrics: RegimeMetrics;
   fit: FitScores;
@@ -98,7 +98,7 @@ function atrSeries(bars: readonly PriceBar[]): number[] {
 }
 
 /** The measures of clean bars; null with too few. */
-export function measure(bars: readonly PriceBar[]): RegimeMetrics | null {
+function measure(bars: readonly PriceBar[]): RegimeMetrics | null {
   const last = bars.at(-1);
   const first = bars.at(-1 - REGIME_LOOKBACK);
   const atrs = atrSeries(bars);

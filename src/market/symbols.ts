@@ -1,5 +1,5 @@
 /** The terms on which a symbol is traded. */
-export interface Contract {
+interface Contract {
   priceDecimals: number;
   /** Decimals of a size in units. */
   sizeDecimals: number;

@@ -2,7 +2,7 @@ import { isInGrid } from "../bots/engine/grid";
 import type { PilotGuards, PilotRhythm, PilotSession, PilotStopReason } from "./pilotSession";
 
 /** What a run was before a bar was traded. */
-export interface BeforeBar {
+interface BeforeBar {
   /** Whatever the bar opened is numbered from here. */
   nextId: number;
   tradeCount: number;

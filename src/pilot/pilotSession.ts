@@ -84,7 +84,7 @@ export interface PilotGuards {
 export const DEFAULT_GUARDS: PilotGuards = { stopLossPct: 10, takeProfitPct: 0 };
 
 /** Where the rhythm counts from: the start, or the last time that the run was resumed. */
-export interface PilotMark {
+interface PilotMark {
   /** Traded since. */
   bars: number;
   equity: number;

@@ -49,7 +49,7 @@ const MAX_EXPOSURE_PCT = 100;
 
 const BIAS_SIGN: Record<PilotBias, number> = { long: 1, short: -1, both: 0 };
 
-export type SteeringProblem = EngineParamsProblem | "exposure";
+type SteeringProblem = EngineParamsProblem | "exposure";
 
 /** What a run of a preset starts from. A grid lies around the price; without one it has no range. */
 export function presetSteering(

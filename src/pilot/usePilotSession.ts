@@ -9,7 +9,7 @@ import { type PilotBarHistory, useMt4Bars } from "./useMt4Bars";
 
 /** Bars a second. */
 export const PILOT_SPEEDS = [1, 4, 12, 40] as const;
-export type PilotSpeed = (typeof PILOT_SPEEDS)[number];
+type PilotSpeed = (typeof PILOT_SPEEDS)[number];
 
 /** What a page sees and does of an engine's practice run. */
 export interface PilotPlayer {

@@ -1,5 +1,5 @@
 /** Tells listeners about something; one that throws doesn't keep it from the others. */
-export interface Signal<News extends unknown[]> {
+interface Signal<News extends unknown[]> {
   tell(...news: News): void;
   /** Gives the operation that stops listening. */
   listen(listener: (...news: News) => void): () => void;

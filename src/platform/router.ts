@@ -12,7 +12,7 @@ export interface Place {
   readonly hash: string;
 }
 
-export interface NavigationOptions {
+interface NavigationOptions {
   /** Switches the app's language, whether or not the place changes. */
   locale?: string;
   /** False keeps the page's scroll position. */
@@ -94,10 +94,6 @@ addressBar.onMoved((href) => {
 
 export function usePlace(): Place {
   return useStore(history).place;
-}
-
-export function useRouter(): typeof router {
-  return router;
 }
 
 /** The current query; the same object as long as its text stays the same. */

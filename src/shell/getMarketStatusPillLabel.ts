@@ -1,6 +1,6 @@
 import type { FeedState } from "../market/marketState";
 
-export interface MarketStatusPillLabel {
+interface MarketStatusPillLabel {
   text: string;
   status: "simulated" | "offline" | "closed" | "connecting" | "live";
 }

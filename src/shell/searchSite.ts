@@ -1,5 +1,5 @@
 const SEARCH_GROUPS = ["symbol", "strategy", "preset", "bot", "page"] as const;
-export type SearchGroup = (typeof SEARCH_GROUPS)[number];
+type SearchGroup = (typeof SEARCH_GROUPS)[number];
 
 /** One thing that the search can offer. */
 export interface SearchItem {
@@ -15,7 +15,7 @@ export interface SearchItem {
   href?: string;
 }
 
-export interface SearchGroupResult {
+interface SearchGroupResult {
   group: SearchGroup;
   /** Best first. */
   items: SearchItem[];

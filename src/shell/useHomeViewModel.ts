@@ -3,7 +3,7 @@ import { useDataValue } from "../data/useData";
 import { staleLabel, TICKER_SYMBOLS, type TickerRow, tickerRow } from "./tickerRow";
 
 /** What the home page shares with the top bar's strip. */
-export interface HomeViewModel {
+interface HomeViewModel {
   /** Stands beside a quote that is no longer fresh. */
   staleLabel: string;
   quick: { title: string; rows: TickerRow[]; viewAll: string };

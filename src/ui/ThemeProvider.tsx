@@ -3,7 +3,7 @@ import { browserStore } from "../platform/browserStore";
 
 export type Theme = "dark" | "light";
 
-export interface ThemeState {
+interface ThemeState {
   theme: Theme;
   /** Shows the theme and keeps the choice on the device. */
   setTheme(theme: Theme): void;

@@ -2,7 +2,7 @@ import type { TextStyle } from "react-native";
 import { type Theme, useTheme } from "./ThemeProvider";
 
 /** The frame's and the home page's colours. */
-export interface ColorPalette {
+interface ColorPalette {
   gold: string;
   goldDark: string;
   goldLight: string;
@@ -33,7 +33,7 @@ export interface ThemeTokens {
 }
 
 /** Colours that recur on the pages beside the two sets above. */
-export interface SharedColors {
+interface SharedColors {
   /** Text on a gold fill. */
   onGold: string;
   /** Text on a fill in the brand's colour. */

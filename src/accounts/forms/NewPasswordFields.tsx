@@ -6,7 +6,7 @@ import { type FormProblem, PASSWORD_ERROR_KEY } from "./problems";
 import { useAuthSheet } from "./useAuthSheet";
 
 /** A new password, typed twice. */
-export interface NewPassword {
+interface NewPassword {
   password: string;
   repeat: string;
 }

@@ -7,7 +7,7 @@ import type { FormProblem } from "./problems";
 import { useAuthSheet } from "./useAuthSheet";
 
 /** The second factor of a sign-in, once the site has asked for it. */
-export interface SecondFactor {
+interface SecondFactor {
   asked: boolean;
   /** A backup code stands in for the code of the app. */
   backup: boolean;

@@ -9,7 +9,7 @@ export interface FormProblem {
   values?: Record<string, string | number>;
 }
 
-export const EMAIL_ERROR_KEY = {
+const EMAIL_ERROR_KEY = {
   empty: "signin.errorEmpty",
   invalid: "signin.errorInvalid",
   tooLong: "signin.errorTooLong",

@@ -9,7 +9,7 @@ const POLL_MS = 4000;
 const NONE: BrowserMoveState = { status: "none" };
 
 /** What the site keeps for this device outside the signed-in account. */
-export type BrowserMoveState =
+type BrowserMoveState =
   | { status: "none" }
   | { status: "loading" }
   | { status: "ready"; browser: BrowserData | null; open: OpenMove | null }

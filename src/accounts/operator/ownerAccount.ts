@@ -28,7 +28,7 @@ export interface OpenOwnerAccount {
 }
 
 /** One of the site's replies, or the code of what went wrong with it. */
-export type OwnerResource<T> = { ok: true; data: T } | { ok: false; error: string };
+type OwnerResource<T> = { ok: true; data: T } | { ok: false; error: string };
 
 const asWords = (value: unknown) => asText(value) || null;
 const readOrders = orElse(listOf(viewHistoryOrder), []);
@@ -65,7 +65,7 @@ const readHistory = tolerantReader({
   /** There may be more orders than were sent. */
   limited: (value) => value !== false,
 });
-export type OwnerHistory = ReturnType<typeof readHistory>;
+type OwnerHistory = ReturnType<typeof readHistory>;
 
 /** Asks the site for the account, as far as it is open; null without an answer. */
 export async function fetchOwnerAccount(signal: AbortSignal): Promise<OwnerAccount | null> {

@@ -1,8 +1,7 @@
 /** Counted in code points. */
 export const DISPLAY_NAME_MAX = 24;
 
-export type DisplayName =
-  { ok: true; value: string } | { ok: false; reason: "invalid" | "tooLong" };
+type DisplayName = { ok: true; value: string } | { ok: false; reason: "invalid" | "tooLong" };
 
 const JOINER = /[\u200c\u200d]/;
 const HIDDEN =

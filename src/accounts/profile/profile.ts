@@ -31,7 +31,7 @@ export interface ProfileChange {
   avatarColor?: string;
 }
 
-export type ProfileSaved =
+type ProfileSaved =
   { ok: true; profile: LocalProfile } | { ok: false; reason: "storage" | "invalid" | "tooLong" };
 
 const readProfile = recordReader(

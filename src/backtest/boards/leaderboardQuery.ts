@@ -23,7 +23,7 @@ export interface BtBoardQuery {
   symbol: CanonicalSymbol | "all";
 }
 
-export const DEFAULT_BT_QUERY: BtBoardQuery = { source: "mt4", sort: "return", symbol: "all" };
+const DEFAULT_BT_QUERY: BtBoardQuery = { source: "mt4", sort: "return", symbol: "all" };
 
 /** The symbol whose market the presets have to fit. */
 export const DEFAULT_FIT_SYMBOL: CanonicalSymbol = "XAUUSD";

@@ -44,7 +44,7 @@ export interface BacktestPeriod {
   days: number | null;
 }
 
-export interface BacktestTrade {
+interface BacktestTrade {
   side: "long" | "short";
   stillOpen: boolean;
   opened: number | null;

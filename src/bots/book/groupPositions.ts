@@ -1,7 +1,7 @@
 import type { SimPosition } from "../botRecords";
 
 /** One line of a positions table. */
-export interface PositionGroup extends SimPosition {
+interface PositionGroup extends SimPosition {
   key: string;
   /** How many positions it holds. */
   lots: number;

@@ -6,13 +6,13 @@ import { type Preset, presetsFor } from "./presets";
 
 type ParamLabel = keyof MessageCatalog["strategy"]["param"];
 
-export interface ParamSpec extends ParamLimit {
+interface ParamSpec extends ParamLimit {
   key: string;
   labelKey: `strategy.param.${ParamLabel}`;
   unit?: "USD" | "USDT" | "%" | "m";
 }
 
-export interface StrategyDef {
+interface StrategyDef {
   id: EngineId;
   nameKey: `strategy.${EngineId}.name`;
   descriptionKey: `strategy.${EngineId}.desc`;
@@ -21,7 +21,7 @@ export interface StrategyDef {
   paramSchema: ParamSpec[];
 }
 
-export interface StrategyCatalogRow {
+interface StrategyCatalogRow {
   id: EngineId;
   descriptionKey: StrategyDef["descriptionKey"];
   bestRegimes: Regime[];

@@ -10,7 +10,7 @@ export interface CapitalLimits {
 }
 
 /** The capital that a link asks for. */
-export type CapitalPrefill =
+type CapitalPrefill =
   { status: "absent" } | { status: "invalid" } | { status: "valid"; value: number };
 
 /** The capital that a text or a number stands for; null when it isn't plain digits or doesn't fit. */

@@ -5,7 +5,7 @@ import { minGridStep } from "./minGridStep";
 
 export type EngineParamsProblem = "gridRange" | "gridSpacing" | "maOrder" | "dcaOrders";
 
-export interface ParamsContext {
+interface ParamsContext {
   symbol: string;
   price: number | null;
   spread: number | null;

@@ -7,7 +7,7 @@ import { EPSILON, netPosition, type SimOrder, type SimState } from "./state";
 const TOLERANCE = EPSILON;
 
 /** Buy orders and sell orders, each in the order in which a price fills them. */
-export type Reach = SimOrder[][];
+type Reach = SimOrder[][];
 
 /** The resting orders that prices from `low` to `high` can fill. */
 export function reachOf({ orders }: SimState, low: number, high: number): Reach {

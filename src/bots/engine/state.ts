@@ -90,7 +90,7 @@ export interface SimTrade {
   pnlQuote: number;
 }
 
-export interface SimFill {
+interface SimFill {
   time: number;
   side: OrderSide;
   price: number;

@@ -5,7 +5,7 @@ import { RULES } from "./rules";
 import { settlePending } from "./settlePending";
 import type { SimState } from "./state";
 
-export interface StepOptions {
+interface StepOptions {
   /** Orders may fill and rules may queue. */
   trading: boolean;
   recordEquity: boolean;

@@ -29,7 +29,7 @@ export interface SimEvent {
   storedLocally: true;
 }
 
-export type NewSimEvent = Omit<SimEvent, "simulation" | "storedLocally">;
+type NewSimEvent = Omit<SimEvent, "simulation" | "storedLocally">;
 
 const readPosition = recordReader(
   {},

@@ -37,7 +37,7 @@ const MAX_LOSSES = 3;
 const SETTLE_MS = 10_000;
 const TIMEOUT_MS = 20_000;
 
-export interface ServerBotsState {
+interface ServerBotsState {
   /** "checking" until a first answer; "off" when the site has no bot server to offer. */
   mode: "checking" | "on" | "off" | "unreachable";
   /** While "off": bots of this owner wait on the bot server. */
@@ -50,7 +50,7 @@ export interface ServerBotsState {
   positions: Record<string, SimPosition[]>;
 }
 
-export type ServerBotDetail = BotsResult<{
+type ServerBotDetail = BotsResult<{
   bot: ServerBot;
   summary: SimSummary | null;
   orders: RunnerOrder[] | null;

@@ -21,7 +21,7 @@ export interface BotCreateBody {
   import?: { createdAt: string; history: HistoryEntry[] };
 }
 
-export interface HistoryEntry {
+interface HistoryEntry {
   kind: "pause" | "resume";
   at: string;
 }
@@ -53,7 +53,7 @@ export function createBody(input: CreateBotInput): BotCreateBody {
   };
 }
 
-export type MoveBody =
+type MoveBody =
   | { ok: true; body: BotCreateBody }
   | { ok: false; reason: "notEngine" | "stopped" | "tooOld" | "history" };
 

@@ -13,7 +13,7 @@ export const SIM_WALLET_MAX = 10_000_000;
 export const SIM_WALLET_CURRENCY = "USD" as const;
 
 /** The starting balance that the user chose for simulated bots on this device. */
-export interface SimWallet {
+interface SimWallet {
   v: 1;
   startingBalance: number;
   currency: typeof SIM_WALLET_CURRENCY;
@@ -21,9 +21,9 @@ export interface SimWallet {
   setAtUtc: number;
 }
 
-export type WalletAmountProblem = "notNumber" | "tooSmall" | "tooLarge";
+type WalletAmountProblem = "notNumber" | "tooSmall" | "tooLarge";
 
-export type WalletAmount = { ok: true; value: number } | { ok: false; reason: WalletAmountProblem };
+type WalletAmount = { ok: true; value: number } | { ok: false; reason: WalletAmountProblem };
 
 export type WalletChange =
   { ok: true; wallet: SimWallet } | { ok: false; reason: WalletAmountProblem | "storage" };

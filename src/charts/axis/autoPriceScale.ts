@@ -4,7 +4,7 @@ import { tickSpan } from "./tickSpan";
 /** Kept free above the highest and below the lowest value, in parts of the pane's height. */
 const MARGIN = 0.08;
 
-export interface PriceAxisMark {
+interface PriceAxisMark {
   coord: number;
   /** The value that the mark stands for. */
   logical: number;

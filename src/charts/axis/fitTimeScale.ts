@@ -2,7 +2,7 @@ import { TIME_LABEL_SPACE } from "./axisSizes";
 import { buildTickMarks, type TickMark } from "./buildTickMarks";
 import { TickMarkWeight } from "./timeWeights";
 
-export interface TimeAxisMark extends TickMark {
+interface TimeAxisMark extends TickMark {
   coord: number;
   /** Its label may stick out of the pane and is then moved inside. */
   needAlignCoordinate: boolean;

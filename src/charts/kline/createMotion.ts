@@ -14,7 +14,7 @@ export function glideTime(speed: number): number {
 }
 
 /** Moves something frame by frame, one movement at a time. */
-export interface Motion {
+interface Motion {
   /** Calls `step` each frame with the milliseconds since the start; `end` unless it was stopped. */
   start(lastsMs: number, step: (ms: number) => void, end?: () => void): void;
   stop(): void;

@@ -6,7 +6,7 @@ export interface Point {
 }
 
 /** What a chart does when it is touched. */
-export interface KlineTouch {
+interface KlineTouch {
   /** A finger came down. */
   begin(): void;
   drag(distance: number): void;

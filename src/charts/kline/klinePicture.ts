@@ -32,7 +32,7 @@ export interface Pane {
   pixelRatio: number;
 }
 
-export interface DrawnSeries {
+interface DrawnSeries {
   bars: readonly Candle[];
   /** One list a line to draw, with a value for every bar. */
   averages: readonly (readonly (number | null)[])[];

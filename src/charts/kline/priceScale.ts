@@ -20,7 +20,7 @@ export function priceScale(low: number, high: number, top: number, bottom: numbe
   };
 }
 
-export interface Extremes {
+interface Extremes {
   /** Indexes of the bars with the lowest and the highest price. */
   lowest: number;
   highest: number;

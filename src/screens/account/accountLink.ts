@@ -17,11 +17,11 @@ export const ACCOUNT_LINK: LinkedPage<{ tab: AccountTab; book: AccountBook }> = 
   write: ({ tab, book }) => writeAccountHref(tab, book),
 };
 
-export function parseAccountTab(value: string | null): AccountTab {
+function parseAccountTab(value: string | null): AccountTab {
   return asOneOf(value, ACCOUNT_TABS) ?? "overview";
 }
 
-export function parseAccountBook(value: string | null): AccountBook {
+function parseAccountBook(value: string | null): AccountBook {
   return value === "sim" ? value : "mt4";
 }
 

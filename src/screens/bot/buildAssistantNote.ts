@@ -22,7 +22,7 @@ export interface AssistantInput {
 }
 
 /** Where a bot stands in its market, in a few plain sentences. It gives no advice. */
-export interface AssistantNote {
+interface AssistantNote {
   chip: { text: string; tone: "ok" | "warn" | "muted" };
   headline: string;
   lines: string[];

@@ -3,7 +3,7 @@ import type { BotSimulationState } from "../../bots/runner/botSimulationState";
 import type { SimSummary } from "../../bots/simulation/simSummary";
 import type { TextKey } from "../../messages/catalogs";
 
-export interface BotStatusLine {
+interface BotStatusLine {
   text: TextKey;
   tone?: "warning" | "loss";
   /** Answers something that the user just did. */

@@ -3,7 +3,7 @@ import { type EngineParamsProblem, engineParamsProblem } from "../../bots/engine
 import type { CreateForm } from "./createForm";
 
 /** What keeps an engine from running, and the field that it comes from. */
-export interface ParamsProblem {
+interface ParamsProblem {
   text: `createBot.paramError.${EngineParamsProblem}` | "customBacktest.outOfRange";
   field: string | undefined;
 }

@@ -8,7 +8,7 @@ export const AREA_WIDTH = 455;
 const PADDING = 12;
 const LABEL_DISTANCE = 14;
 
-export interface PriceArea {
+interface PriceArea {
   low: number;
   high: number;
   line: string;

@@ -9,7 +9,7 @@ import { useSheet } from "../useSheet";
 import { fieldBox } from "./fieldBox";
 import { Labelled, type LabelledProps } from "./Labelled";
 
-export interface SelectOption<Value extends string = string> {
+interface SelectOption<Value extends string = string> {
   value: Value;
   label: string;
 }

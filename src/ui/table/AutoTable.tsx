@@ -9,7 +9,7 @@ import { inTwoLines } from "./inTwoLines";
 import { SiteTable } from "./SiteTable";
 import { TableText } from "./TableText";
 
-export interface AutoTableRow {
+interface AutoTableRow {
   key: string;
   testID?: string;
   /** One for each column: a text, or a view like `TableText`. Null while they are awaited. */

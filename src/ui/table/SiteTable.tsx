@@ -32,7 +32,7 @@ const ALIGN = {
   stretch: "stretch",
 } as const;
 
-export interface SiteTableCell {
+interface SiteTableCell {
   content: ReactNode;
   /** "left" unless given. */
   align?: keyof typeof ALIGN;
@@ -55,7 +55,7 @@ interface CellRow {
 }
 
 /** A row of cells, or one box across what is seen of the table, which it fills unless aligned. */
-export type SiteTableRow = { key: string; testID?: string } & (
+type SiteTableRow = { key: string; testID?: string } & (
   | CellRow
   | { span: Omit<SiteTableCell, "testID"> }
 );

@@ -12,7 +12,7 @@ export function reachedBars({ state }: PilotSession, bars: readonly PriceBar[]):
 }
 
 /** What an engine holds and plans, and where its run stopped, to be drawn over bars. */
-export interface RunMarks {
+interface RunMarks {
   /** A grid's prices, ascending. */
   levels: number[];
   /** Orders that would open or enlarge a position. */
