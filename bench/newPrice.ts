@@ -18,7 +18,7 @@ export async function measureNewPrice(): Promise<void> {
   globalThis.fetch = async (path, options) => site.request(String(path), options);
   const bots = manyBots(BOTS);
   writeDeviceBots(bots);
-  const provider = new LiveTradingProvider();
+  const provider = Object.assign(new LiveTradingProvider(), { getPriceNow: () => null });
   const market = { usdJpy: 150, isClosed: false };
   const runs = bots.map((bot) => {
     const { price } = INSTRUMENTS[bot.symbol as CanonicalSymbol];

@@ -65,7 +65,7 @@ export class LiveTradingProvider {
   private readonly moves = new Map<string, Promise<BotsResult<{ bot: ServerBot }>>>();
 
   constructor(
-    private readonly priceOf: (symbol: string) => number | null = () => null,
+    private readonly priceNow: (symbol: string) => number | null = () => null,
     private readonly server = new ServerBots(),
   ) {
     server.subscribe(() => this.takeArrivals());
@@ -323,7 +323,7 @@ export class LiveTradingProvider {
         botId: id,
         kind: action,
         atUtc,
-        price: action === "stop" ? (this.priceOf(result.bot.symbol) ?? undefined) : undefined,
+        price: action === "stop" ? (this.priceNow(result.bot.symbol) ?? undefined) : undefined,
         onAccount: isOnAccount(result.bot) || undefined,
       });
     }

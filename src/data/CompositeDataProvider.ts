@@ -1,11 +1,11 @@
 import { LiveTradingProvider } from "../bots/LiveTradingProvider";
-import { livePrice } from "../market/quote";
 import { RemoteMarketDataProvider } from "../market/RemoteMarketDataProvider";
 import { operationsOf } from "./operationsOf";
 
 const MARKET_OPERATIONS = [
   "listSymbols",
   "getQuote",
+  "getPriceNow",
   "listQuotes",
   "subscribeQuotes",
   "subscribe",
@@ -73,8 +73,8 @@ let provider: CompositeDataProvider | undefined;
 export function getDataProvider(): CompositeDataProvider {
   if (!provider) {
     const market = new RemoteMarketDataProvider();
-    const priceOf = (symbol: string) => livePrice(market.getQuote(symbol));
-    provider = joinProviders(market, new LiveTradingProvider(priceOf));
+    const priceNow = (symbol: string) => market.getPriceNow(symbol);
+    provider = joinProviders(market, new LiveTradingProvider(priceNow));
   }
   return provider;
 }

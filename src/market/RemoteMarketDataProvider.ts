@@ -11,7 +11,7 @@ import {
   readMarketState,
   withWeekendClose,
 } from "./marketState";
-import { closedBookTimeUtc, type Quote, readQuote } from "./quote";
+import { closedBookTimeUtc, livePrice, type Quote, readQuote } from "./quote";
 import type { ChartRange } from "./ranges";
 import { CANONICAL_SYMBOLS } from "./symbols";
 
@@ -103,13 +103,16 @@ export class RemoteMarketDataProvider {
 
   private noticeLoss(): void {
     const isAwaited = this.ticksSinceBook <= TICKS_TO_ANSWER;
-    const isFresh = Date.now() - this.bookAtMs <= LOST_MS;
-    if (this.isLost || isAwaited || isFresh || this.isConnecting()) return;
+    if (this.isLost || isAwaited || this.hasFreshBook() || this.isConnecting()) return;
     // No price is missed while the market is closed.
     if (this.heard.state === "market_closed" && inWeekendClose(Date.now())) return;
     this.isLost = true;
     this.publishState();
     this.publishQuotes(this.listQuotes().map((quote) => ({ ...quote, stale: true })));
+  }
+
+  private hasFreshBook(): boolean {
+    return Date.now() - this.bookAtMs <= LOST_MS;
   }
 
   applyState(market: MarketState, quotes = this.listQuotes()): void {
@@ -166,6 +169,11 @@ export class RemoteMarketDataProvider {
 
   getQuote(symbol: string): Quote | null {
     return this.quotes[symbol] ?? null;
+  }
+
+  /** For what a price settles for good: right after a sleep, the held one is still that of before. */
+  getPriceNow(symbol: string): number | null {
+    return this.hasFreshBook() ? livePrice(this.getQuote(symbol)) : null;
   }
 
   listQuotes(): Quote[] {

@@ -30,10 +30,14 @@ export function currentOrNextDailyBreak(nowMs: number): DailyBreakWindow {
   }
 }
 
-/** Whether trading in a symbol pauses for the hour that gold and oil rest. */
-export function inDailyBreak(symbol: string, nowMs: number): boolean {
-  const rests = symbol === "XAUUSD" || symbol === "USOIL";
-  return rests && nowMs >= currentOrNextDailyBreak(nowMs).startMs;
+/** Since when trading in a symbol has rested, UTC milliseconds; null while it goes on. */
+export function restingSince(symbol: string, nowMs: number): number | null {
+  const restsDaily = symbol === "XAUUSD" || symbol === "USOIL";
+  const { closeMs, fxReopenMs, metalsReopenMs } = currentOrNextWeekend(nowMs);
+  const reopenMs = restsDaily ? metalsReopenMs : fxReopenMs;
+  if (nowMs >= closeMs && nowMs < reopenMs) return closeMs;
+  const { startMs } = currentOrNextDailyBreak(nowMs);
+  return restsDaily && nowMs >= startMs ? startMs : null;
 }
 
 export function currentOrNextWeekend(nowMs: number): WeekendWindow {

@@ -60,7 +60,11 @@ function historyReply(symbol: string | null, count: number) {
   };
 }
 
+/** What the last price that came says. */
+let priceNow: number | null = null;
+
 function marketAt(price: number | null, fields: Partial<RunMarket> = {}): RunMarket {
+  priceNow = price;
   return { price, usdJpy: null, isClosed: false, ...fields };
 }
 
@@ -68,7 +72,7 @@ function marketAt(price: number | null, fields: Partial<RunMarket> = {}): RunMar
 function show(fields: Partial<BotInstance> = {}, market = marketAt(2000)) {
   const state = createStore(IDLE_SIMULATION);
   const recordSimulation = vi.fn();
-  const provider = { recordSimulation, fetchBotDetail: vi.fn() };
+  const provider = { recordSimulation, fetchBotDetail: vi.fn(), getPriceNow: () => priceNow };
   const bot = deviceBot({ createdAt: new Date(CREATED).toISOString(), ...fields });
   const run = new DeviceBotRun(bot, market, provider, state);
   return { run, state, recordSimulation, summary: () => state.get().summary };
@@ -243,15 +247,17 @@ describe("a stopped bot is closed at the price of that moment", () => {
   });
 
   test.each([
-    ["an open market without a price", marketAt(null), false],
-    ["an open market with its first price", marketAt(2097), true],
-    ["a closed market", marketAt(null, { isClosed: true }), true],
-  ])("not known then, in %s", async (_, market, isClosed) => {
+    ["an open market without a price", null, null, false, false],
+    ["an open market with its first price", 2097, 2097, false, true],
+    ["an open market with a price of before a sleep", 2097, null, false, false],
+    ["a closed market", null, null, true, true],
+  ])("not known then, in %s", async (_, held, now, isClosed, isSettled) => {
     await openAfter(30);
     stop();
-    const stopped = show({ status: "stopped" }, market);
+    const stopped = show({ status: "stopped" }, marketAt(held, { isClosed }));
+    priceNow = now;
     await stopped.run.catchUp(true, GOES_ON);
-    expect(stopped.summary()?.stopped).toBe(isClosed);
+    expect(stopped.summary()?.stopped).toBe(isSettled);
   });
 });
 

@@ -1,5 +1,5 @@
 import { brokerToUtc, mt4OffsetSec, utcMsToBroker } from "../../market/brokerClock";
-import { inDailyBreak } from "../../market/marketHours";
+import type { RemoteMarketDataProvider } from "../../market/RemoteMarketDataProvider";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";
@@ -55,7 +55,7 @@ export class DeviceBotRun {
   constructor(
     private readonly bot: BotInstance,
     private market: RunMarket,
-    private readonly provider: RunProvider,
+    private readonly provider: RunProvider & Pick<RemoteMarketDataProvider, "getPriceNow">,
     private readonly state: Store<BotSimulationState>,
     /** The one that this run goes on from, as after a pause. */
     earlier: DeviceBotRun | null = null,
@@ -113,6 +113,8 @@ export class DeviceBotRun {
       this.show("unavailable");
       return false;
     }
+    // Nor does a price of then meet the positions of now.
+    if (this.isBehind) this.market = { ...this.market, price: this.priceNow() };
     this.isBehind = !closed && this.lacksBars();
     this.held = closed ?? this.held ?? NO_BARS;
     this.compute(this.held);
@@ -177,7 +179,9 @@ export class DeviceBotRun {
   private simulate({ bars, offset, askedMs }: ClosedBars): Simulation | null {
     const { bot, input, timeframe } = this;
     const { usdJpy, isClosed } = this.market;
-    const price = this.isBehind ? null : this.market.price;
+    // A stopped bot's positions are closed for good.
+    const latest = bot.status === "stopped" ? this.priceNow() : this.market.price;
+    const price = this.isBehind ? null : latest;
     const nowMs = Date.now();
     const checkpoint = this.checkpoint();
     const lastPrice = price ?? bars.at(-1)?.close ?? null;
@@ -199,9 +203,13 @@ export class DeviceBotRun {
         quote: price === null ? null : { price },
         nowMs,
         askedMs,
-        isMarketClosed: () => isClosed || inDailyBreak(bot.symbol, nowMs),
+        isMarketClosed: isClosed,
       }),
     );
+  }
+
+  private priceNow(): number | null {
+    return this.provider.getPriceNow(this.bot.symbol);
   }
 
   private checkpoint(): SimCheckpoint | null {

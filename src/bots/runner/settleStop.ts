@@ -1,4 +1,5 @@
 import { utcMsToBroker } from "../../market/brokerClock";
+import { restingSince } from "../../market/marketHours";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { SimulationInput } from "../simulation/simulator";
 import type { RunEvent } from "./botEvents";
@@ -7,26 +8,29 @@ interface StoppedRun extends SimulationInput {
   events: RunEvent[];
   /** When the bars were asked for, UTC milliseconds. */
   askedMs: number;
-  isMarketClosed(): boolean;
+  isMarketClosed: boolean;
 }
 
 /**
  * The input of a simulation whose bot may have been stopped. Its positions are closed for good, so it
- * happens after all the bars before the stop and at the price that was on the screen then; until both
- * are known, the stop is left out.
+ * happens after all the bars before the stop and at the price that was on the screen then, or the last
+ * one before the market came to rest; until both are known, the stop is left out.
  */
 export function settleStop({ askedMs, isMarketClosed, ...input }: StoppedRun): SimulationInput {
   const { events, bars, timeframe, offset, checkpoint } = input;
   const stop = events.find(({ kind }) => kind === "stop");
   if (!stop || checkpoint?.stopped) return input;
 
-  const stopAt = utcMsToBroker(stop.atMs, offset);
+  const restsSinceMs = restingSince(input.bot.symbol, stop.atMs);
+  const stopAt = utcMsToBroker(restsSinceMs ?? stop.atMs, offset);
   const span = BAR_SECONDS[timeframe];
   const before = bars.filter((bar) => bar.time + span <= stopAt);
   const hasLater = before.length < bars.length;
   const lastBar = Math.max(before.at(-1)?.time ?? 0, checkpoint?.state.lastBarTime ?? 0);
   const isComplete = hasLater || askedMs >= stop.atMs || stopAt < lastBar + 2 * span;
-  if (isComplete && stop.price) return { ...input, bars: before, quote: { price: stop.price } };
-  if (isComplete && (hasLater || input.quote || isMarketClosed())) return input;
+  if (isComplete && (stop.price || restsSinceMs)) {
+    return { ...input, bars: before, quote: stop.price ? { price: stop.price } : null };
+  }
+  if (isComplete && (hasLater || input.quote || isMarketClosed)) return input;
   return { ...input, events: events.filter((event) => event !== stop) };
 }
