@@ -21,6 +21,16 @@ export const pageSheets = themed((c, pick) => ({
     paddingHorizontal: 12,
   },
   pageTitle: { ...text(24, c.textPrimary, "600"), letterSpacing: 0.2 },
+  /** What stands beside the page's title: at both ends of a line, where a phone gives it one. */
+  besideTitle: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    flexGrow: 1,
+    maxWidth: "100%",
+    gap: 12,
+  },
   /** Sentences that stand by themselves. */
   paragraph: sentence(13, c.textSecondary),
   /** The text of a page that is there to be read. */

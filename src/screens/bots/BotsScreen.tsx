@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import { actionErrorKey } from "../../bots/actionErrorKey";
 import { isOnAccount } from "../../bots/botRecords";
@@ -68,7 +68,7 @@ export function BotsScreen() {
         title={t("pages.bots.title")}
         subtitle={t(service.stale ? "simBot.serverStale" : "pages.bots.subtitle")}
         end={
-          <View style={styles.beside}>
+          <View style={page.besideTitle}>
             {allSimulated && <DataSourceBadge />}
             <CreateBotBtn testID="create-bot-nav-btn" />
           </View>
@@ -98,16 +98,3 @@ export function BotsScreen() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  /** At both ends of a line of their own, where a phone gives them one. */
-  beside: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "space-between",
-    flexGrow: 1,
-    maxWidth: "100%",
-    gap: 12,
-  },
-});

@@ -19,7 +19,7 @@ export function PositionsScreen() {
         title={t("pages.positions.title")}
         subtitle={t(stale ? "simBot.serverStale" : "pages.positions.subtitle")}
         end={
-          <View style={styles.beside}>
+          <View style={page.besideTitle}>
             <ArrowLink
               testID="positions-history-link"
               label={t("account.center.historyLink")}
@@ -40,16 +40,6 @@ export function PositionsScreen() {
 }
 
 const styles = StyleSheet.create({
-  /** At both ends of a line of their own, where a phone gives them one. */
-  beside: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "space-between",
-    flexGrow: 1,
-    maxWidth: "100%",
-    gap: 12,
-  },
   note: { flexDirection: "row", gap: 10, padding: 12 },
   noteText: { flex: 1 },
 });
