@@ -15,7 +15,7 @@ export function EngineTraits({ engine }: { engine: EngineId }) {
   const page = useSheet(pageSheets);
   const tokens = useTokens();
   return TRAITS.map(({ name, icon, tone }) => (
-    <View key={name} style={styles.trait}>
+    <View key={name} accessible style={styles.trait}>
       <View style={styles.name}>
         <Lucide name={icon} width={14} color={tokens[tone]} />
         <Text style={page.partTitle}>{t(`${name}Title`)}</Text>

@@ -56,8 +56,12 @@ function otherPlace(href: string): Place | null {
 function navigate(how: "push" | "replace", href: string, options: NavigationOptions): void {
   if (options.locale) setLocale?.(options.locale);
   const place = otherPlace(href);
-  if (!place) return;
   const { earlier } = history.get();
+  if (!place) {
+    // Whoever follows the fragment hears that its part of the page is asked for again.
+    if (how === "push" && router.place.hash) history.set({ place: { ...router.place }, earlier });
+    return;
+  }
   addressBar[how](hrefOf(place));
   show(place, how === "push" ? [...earlier, router.place] : earlier, options);
 }

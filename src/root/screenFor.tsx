@@ -9,6 +9,7 @@ const backtest = later(() => import("../screens/backtest/BacktestScreen"));
 const bot = later(() => import("../screens/bot/BotScreen"));
 const bots = later(() => import("../screens/bots/BotsScreen"));
 const create = later(() => import("../screens/create/CreateScreen"));
+const help = later(() => import("../screens/help/HelpScreen"));
 const leaderboard = later(() => import("../screens/leaderboard/LeaderboardScreen"));
 const legal = later(() => import("../screens/legal/LegalPage"));
 const markets = later(() => import("../screens/markets/MarketsScreen"));
@@ -23,6 +24,7 @@ const SCREENS: Record<string, () => ReactElement> = {
   "/backtest": () => backtest(({ BacktestScreen }) => <BacktestScreen />),
   "/bots": () => bots(({ BotsScreen }) => <BotsScreen />),
   "/bots/new": () => create(({ CreateScreen }) => <CreateScreen />),
+  "/help": () => help(({ HelpScreen }) => <HelpScreen />),
   "/leaderboard": () => leaderboard(({ LeaderboardScreen }) => <LeaderboardScreen />),
   "/markets": () => markets(({ MarketsScreen }) => <MarketsScreen />),
   "/pilot": () => pilot(({ PilotScreen }) => <PilotScreen />),

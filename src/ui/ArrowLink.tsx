@@ -31,7 +31,7 @@ export function ArrowLink({ label, to, inRow = false, ...spoken }: ArrowLinkProp
       onPress={() => go(to)}
       style={sheet.link}
     >
-      <Text numberOfLines={1} style={sheet.label}>
+      <Text numberOfLines={inRow ? 1 : undefined} style={sheet.label}>
         {label}
       </Text>
       <Lucide name="ArrowRight" width={14} color={brandPrimary} />

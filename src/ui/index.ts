@@ -52,6 +52,7 @@ export { LabelValue } from "./LabelValue";
 export { linkTo } from "./linkTo";
 export { ModalLayer } from "./ModalLayer";
 export { NumberDisc } from "./NumberDisc";
+export { Opener } from "./Opener";
 export { OptionBtn } from "./OptionBtn";
 export { PageTitle } from "./PageTitle";
 export { LARGE_FONT, Pairs } from "./Pairs";

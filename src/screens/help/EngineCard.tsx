@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View } from "react-native";
+import { useTranslations } from "use-intl";
+import type { EngineId } from "../../bots/catalog";
+import { EngineSteps } from "../../bots/EngineSteps";
+import { EngineTraits } from "../../bots/EngineTraits";
+import { strategyHref } from "../../bots/pageLinks";
+import { ArrowLink, EngineIcon, pageSheets, ReadTogether, useSheet, useTokens } from "../../ui";
+
+/** How an engine trades, when that goes well, and the way to its results. */
+export function EngineCard({ engine }: { engine: EngineId }) {
+  const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const { brandPrimary } = useTokens();
+  return (
+    <ReadTogether>
+      <View testID={`help-engine-${engine}`} style={[page.outline, styles.card]}>
+        <View style={styles.name}>
+          <EngineIcon engine={engine} size={20} color={brandPrimary} />
+          <Text accessibilityRole="header" style={page.boxTitle}>
+            {t(`strategy.${engine}.name`)}
+          </Text>
+        </View>
+        <EngineSteps engine={engine} />
+        <View style={page.rule} />
+        <EngineTraits engine={engine} />
+        <ArrowLink
+          testID={`help-engine-open-${engine}`}
+          label={t("help.engines.open")}
+          to={strategyHref(engine)}
+        />
+      </View>
+    </ReadTogether>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 12 },
+  name: { flexDirection: "row", alignItems: "center", gap: 8 },
+});
