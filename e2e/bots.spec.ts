@@ -42,7 +42,9 @@ test("a device bot is paused, started from the list and stopped for good", async
   await expect(page.getByTestId("sim-status")).toContainText("Nothing fills");
 
   await page.getByRole("link", { name: "Back to My Bots" }).click();
-  await page.getByTestId("start-bot-action-bot_grid").click();
+  const start = page.getByTestId("start-bot-action-bot_grid");
+  await expect(start).toBeInViewport({ ratio: 1 });
+  await start.click();
   await expect(page.getByTestId("bot-status")).toHaveText("Running");
   await page.getByTestId("bot-detail-link").click();
 

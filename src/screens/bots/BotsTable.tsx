@@ -6,9 +6,8 @@ import { useTierSummaries } from "../../backtest/useBacktestRows";
 import type { BotInstance } from "../../bots/botRecords";
 import { botHref } from "../../bots/pageLinks";
 import type { TextKey } from "../../messages/catalogs";
-import { AutoTable, TableText, useTokens } from "../../ui";
+import { ArrowLink, AutoTable, TableText, useTokens } from "../../ui";
 import { formatCurrency } from "../../ui/format";
-import { BotActions } from "./BotActions";
 import { BotName } from "./BotName";
 import { SimPnl } from "./SimPnl";
 
@@ -38,7 +37,13 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
     {
       label: "bots.colInstance",
       bar: 128,
-      content: (bot) => <BotName bot={bot} drawdownPct={tiers?.[bot.presetId]?.worstDrawdownPct} />,
+      content: (bot) => (
+        <BotName
+          bot={bot}
+          drawdownPct={tiers?.[bot.presetId]?.worstDrawdownPct}
+          onStart={onStart}
+        />
+      ),
     },
     {
       label: "bots.colEngine",
@@ -61,7 +66,14 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
     {
       label: "strategyCenter.actionCol",
       bar: 0,
-      content: (bot) => <BotActions bot={bot} onStart={onStart} />,
+      content: (bot) => (
+        <ArrowLink
+          inRow
+          label={t("common.viewDetails")}
+          to={botHref(bot.id)}
+          testID="bot-detail-link"
+        />
+      ),
     },
   ];
 

@@ -1,0 +1,52 @@
+import { useState } from "react";
+import { useTranslations } from "use-intl";
+import { Lucide, Tappable, themed, useSheet, useTokens } from "../../ui";
+
+interface StartBtnProps {
+  id: string;
+  onStart(id: string): Promise<void>;
+}
+
+/** Lets a paused bot run again. */
+export function StartBtn({ id, onStart }: StartBtnProps) {
+  const t = useTranslations("common");
+  const sheet = useSheet(sheets);
+  const { brandPrimary } = useTokens();
+  const [busy, setBusy] = useState(false);
+
+  async function start() {
+    setBusy(true);
+    await onStart(id);
+    setBusy(false);
+  }
+
+  return (
+    <Tappable
+      testID={`start-bot-action-${id}`}
+      accessibilityRole="button"
+      accessibilityLabel={t("startBot")}
+      aria-busy={busy}
+      disabled={busy}
+      hitSlop={4}
+      onPress={start}
+      style={[sheet.disc, busy && sheet.busy]}
+    >
+      <Lucide name="Play" filled width={14} color={brandPrimary} />
+    </Tappable>
+  );
+}
+
+const sheets = themed((c) => ({
+  disc: {
+    flexShrink: 0,
+    alignItems: "center",
+    justifyContent: "center",
+    width: 36,
+    height: 36,
+    borderWidth: 1,
+    borderColor: c.borderStrong,
+    borderRadius: 18,
+    backgroundColor: c.bgElevated,
+  },
+  busy: { opacity: 0.45 },
+}));
