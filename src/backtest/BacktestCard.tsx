@@ -11,7 +11,7 @@ interface BacktestCardProps {
   /** After the title. */
   end?: ReactNode;
   /** Row by row. */
-  figures: readonly (readonly ComponentProps<typeof Figure>[])[];
+  figures?: readonly (readonly ComponentProps<typeof Figure>[])[];
   /** Sets it off from the page, for a card that stands in no other. */
   filled?: boolean;
   testID: string;
@@ -21,7 +21,7 @@ interface BacktestCardProps {
 
 /** What a preset made, as one of several in a list. */
 export function BacktestCard(props: BacktestCardProps) {
-  const { title, subtitle, start, end, figures, filled, testID, children } = props;
+  const { title, subtitle, start, end, figures = [], filled, testID, children } = props;
   const page = useSheet(pageSheets);
   return (
     <View testID={testID} style={[filled ? page.panel : page.outline, styles.card]}>
@@ -34,7 +34,7 @@ export function BacktestCard(props: BacktestCardProps) {
         {end}
       </View>
       {figures.map((row) => (
-        <View key={row[0]?.label} style={styles.row}>
+        <View key={row[0]?.label} style={[styles.row, styles.figures]}>
           {row.map((figure) => (
             <Figure key={figure.label} size={14} {...figure} />
           ))}
@@ -48,6 +48,8 @@ export function BacktestCard(props: BacktestCardProps) {
 const styles = StyleSheet.create({
   card: { gap: 10, padding: 12 },
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  /** Of unequal size or with a long name, they still stand on one line. */
+  figures: { alignItems: "flex-end" },
   /** As high as a warning that may stand in it. */
   head: { flexWrap: "wrap", minHeight: 22 },
   titles: { flexShrink: 1, gap: 2 },

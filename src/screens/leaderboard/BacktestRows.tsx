@@ -10,6 +10,7 @@ import { num, pct, plainPct } from "../../backtest/figureTexts";
 import { buildCreateBotHref, withRawCapital } from "../../bots/create/createBotLink";
 import { Btn, changeTone, figures, go, text, themed, useSheet, useTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";
+import { FigureLine } from "./FigureLine";
 import { RankBox } from "./RankBox";
 
 interface BacktestRowsProps {
@@ -45,18 +46,18 @@ function BacktestRowCard({ row, sort, source, capital }: BacktestRowCardProps) {
   const figure = (key: keyof typeof SORT_OF, value: string, testID?: string) => ({
     label: t(`backtest.tile.${key}`),
     value,
-    tone: SORT_OF[key] === sort ? tokens.textPrimary : tokens.textSecondary,
+    isStrong: SORT_OF[key] === sort,
     testID,
   });
   return (
     <BacktestCard
       filled
       testID={`lb-bt-row-${symbol}-${preset}`}
-      title={`${symbol} · ${presetName(t, engine, tier)}`}
-      subtitle={t("leaderboard.bt.periodLine", {
+      title={symbol}
+      subtitle={`${presetName(t, engine, tier)}\n${t("leaderboard.bt.periodLine", {
         days: formatOrDash(period.days, (days) => `${Math.round(days)}`),
         tf: formatOrDash(timeframe),
-      })}
+      })}`}
       start={<RankBox testID="lb-bt-rank" rank={rank} />}
       end={
         <Text
@@ -66,18 +67,16 @@ function BacktestRowCard({ row, sort, source, capital }: BacktestRowCardProps) {
           {pct(totalReturnPct)}
         </Text>
       }
-      figures={[
-        [
+    >
+      <FigureLine
+        figures={[
           figure("maxDrawdown", plainPct(metrics.maxDrawdownPct), "lb-bt-maxdd"),
           figure("sharpe", num(metrics.sharpe)),
           figure("profitFactor", num(metrics.profitFactor)),
-        ],
-        [
           figure("winRate", plainPct(metrics.winRatePct)),
           figure("trades", formatOrDash(metrics.trades)),
-        ],
-      ]}
-    >
+        ]}
+      />
       <View style={styles.buttons}>
         <Btn
           role="link"
@@ -97,7 +96,6 @@ function BacktestRowCard({ row, sort, source, capital }: BacktestRowCardProps) {
               ),
             )
           }
-          style={styles.use}
           testID="lb-bt-use"
         />
       </View>
@@ -116,8 +114,7 @@ const SORT_OF = {
 
 const styles = StyleSheet.create({
   list: { gap: 8 },
-  buttons: { flexDirection: "row", gap: 8 },
-  use: { flexGrow: 1 },
+  buttons: { flexDirection: "row", justifyContent: "flex-end", gap: 8 },
 });
 
 const sheets = themed(() => ({ return: { ...text(15, undefined, "600"), ...figures } }));

@@ -4,7 +4,7 @@ import { BACKTEST_SOURCES, type BacktestSource } from "../../backtest/datasets";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { ListAge } from "../../backtest/ListAge";
 import type { LoadState } from "../../backtest/loadState";
-import { ButtonGroup } from "../../ui";
+import { ButtonGroup, pageSheets, Tag, useSheet, useTokens } from "../../ui";
 
 interface BacktestSourceBarProps {
   summary: LoadState<BacktestResultsList>;
@@ -20,10 +20,13 @@ const LABELS = {
 /** Chooses the prices of the backtest that all presets are ranked on, and says how old it is. */
 export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceBarProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
+  const { textMuted } = useTokens();
   return (
     <View testID="lb-source" style={styles.bar}>
       <ButtonGroup
         look="outlined"
+        labelHidden
         columns={2}
         label={t("backtest.sourceLabel")}
         options={BACKTEST_SOURCES.map((id) => ({ id, label: t(LABELS[id]) }))}
@@ -31,11 +34,30 @@ export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceB
         onChange={onChange}
         testPrefix="lb-bt-source"
       />
-      {summary.status !== "error" && (
-        <ListAge list={summary.status === "ready" ? summary.data : null} testPrefix="lb-bt" />
-      )}
+      <View style={styles.origin}>
+        <Tag
+          testID="data-source-badge"
+          dot={textMuted}
+          style={styles.badge}
+          textStyle={styles.badgeText}
+        >
+          {t("backtest.badge")}
+        </Tag>
+        {summary.status !== "error" && (
+          <ListAge
+            list={summary.status === "ready" ? summary.data : null}
+            style={page.smallPrint}
+            testPrefix="lb-bt"
+          />
+        )}
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ bar: { gap: 6 } });
+const styles = StyleSheet.create({
+  bar: { gap: 8 },
+  origin: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
+  badge: { paddingVertical: 1, paddingHorizontal: 6 },
+  badgeText: { fontSize: 10 },
+});

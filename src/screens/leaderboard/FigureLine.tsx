@@ -2,7 +2,7 @@ import { Text } from "react-native";
 import { figures as evenFigures, pageSheets, themed, useSheet } from "../../ui";
 
 interface FigureLineProps {
-  figures: readonly { label: string; value: string; testID?: string }[];
+  figures: readonly { label: string; value: string; isStrong?: boolean; testID?: string }[];
 }
 
 /** Figures that say more, each after its name, in running text. */
@@ -11,12 +11,13 @@ export function FigureLine({ figures }: FigureLineProps) {
   const sheet = useSheet(sheets);
   return (
     <Text style={page.smallPrint}>
-      {figures.map(({ label, value, testID }, at) => (
-        <Text key={label}>
-          {`${at > 0 ? " · " : ""}${label} `}
+      {figures.map(({ label, value, isStrong = false, testID }, at) => (
+        <Text key={label} style={isStrong && sheet.strong}>
+          {`${label}\u00a0`}
           <Text testID={testID} style={sheet.value}>
             {value}
           </Text>
+          {at < figures.length - 1 && "\u00a0· "}
         </Text>
       ))}
     </Text>
@@ -24,5 +25,6 @@ export function FigureLine({ figures }: FigureLineProps) {
 }
 
 const sheets = themed((c) => ({
-  value: { color: c.textPrimary, fontWeight: "500", ...evenFigures },
+  value: { fontWeight: "500", ...evenFigures },
+  strong: { color: c.textPrimary, fontWeight: "600" },
 }));

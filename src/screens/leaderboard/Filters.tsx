@@ -1,8 +1,8 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardQuery } from "../../backtest/boards/leaderboardQuery";
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
-import { Btn, ButtonGroup } from "../../ui";
+import { Btn, ButtonGroup, pageSheets, useSheet } from "../../ui";
 
 interface FiltersProps extends Omit<LeaderboardQuery, "kind"> {
   onChange(change: Partial<LeaderboardQuery>): void;
@@ -10,13 +10,15 @@ interface FiltersProps extends Omit<LeaderboardQuery, "kind"> {
   onClear: (() => void) | null;
 }
 
-/** Which presets are listed. */
+/** Which presets are listed, and what their places mean. */
 export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   return (
     <View testID="leaderboard-filters" style={styles.filters}>
       <ButtonGroup
         look="outlined"
+        labelHidden
         label={t("strategyCenter.engineCol")}
         options={[
           { id: "all", label: t("leaderboard.engineAll") },
@@ -28,6 +30,7 @@ export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
       />
       <ButtonGroup
         look="outlined"
+        labelHidden
         label={t("leaderboard.stanceLabel")}
         options={[
           { id: "all", label: t("leaderboard.styleAll") },
@@ -37,9 +40,17 @@ export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
         onChange={(next) => onChange({ style: next })}
         testPrefix="lb-style"
       />
-      {onClear && <Btn kind="link" label={t("leaderboard.clearFilters")} onPress={onClear} />}
+      <View style={styles.note}>
+        <Text testID="leaderboard-rank-note" style={page.smallPrint}>
+          {t(onClear ? "leaderboard.rankInList" : "leaderboard.rankFull")}
+        </Text>
+        {onClear && <Btn kind="link" label={t("leaderboard.clearFilters")} onPress={onClear} />}
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ filters: { gap: 10 } });
+const styles = StyleSheet.create({
+  filters: { gap: 8 },
+  note: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 8 },
+});

@@ -13,7 +13,7 @@ import { presetsFor } from "../../bots/catalog";
 import type { CanonicalSymbol } from "../../market/symbols";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
 import { useLinkedQuery } from "../../platform/useLinkedQuery";
-import { ButtonGroup, Heading, HeldRoom, pageSheets, Tag, useSheet, useTokens } from "../../ui";
+import { ButtonGroup, Heading, HeldRoom, pageSheets, useSheet } from "../../ui";
 import { BacktestBoard } from "./BacktestBoard";
 import { BacktestSourceBar } from "./BacktestSourceBar";
 import { Filters } from "./Filters";
@@ -27,7 +27,6 @@ import { SimBotsBoard } from "./SimBotsBoard";
 export function LeaderboardScreen() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const { textMuted } = useTokens();
   const { view, show } = useLinkedQuery(LEADERBOARD_LINK);
   const { kind, engine, style, source, fitSymbol, capital } = view;
   const isFit = kind === "fit";
@@ -54,17 +53,8 @@ export function LeaderboardScreen() {
   const clearFilters = () => showList({ engine: "all", style: "all" });
 
   return (
-    <View testID="leaderboard-page" style={page.content}>
-      <Heading
-        ofPage
-        title={t("leaderboard.pageTitle")}
-        subtitle={t("leaderboard.pageIntro")}
-        end={
-          <Tag testID="data-source-badge" dot={textMuted}>
-            {t("backtest.badge")}
-          </Tag>
-        }
-      />
+    <View testID="leaderboard-page" style={[page.content, styles.page]}>
+      <Heading ofPage title={t("leaderboard.pageTitle")} subtitle={t("leaderboard.pageIntro")} />
       <Text style={page.smallPrint}>{t("leaderboard.simulatedSource")}</Text>
       <BacktestSourceBar
         summary={summary}
@@ -99,9 +89,6 @@ export function LeaderboardScreen() {
           onChange={showList}
           onClear={isFiltered ? clearFilters : null}
         />
-        <Text testID="leaderboard-rank-note" style={page.smallPrint}>
-          {t(isFiltered ? "leaderboard.rankInList" : "leaderboard.rankFull")}
-        </Text>
         <HeldRoom held={summary.status === "loading"} room={2600}>
           <PresetList
             status={summary.status}
@@ -137,4 +124,4 @@ export function LeaderboardScreen() {
 
 const NO_ROWS: never[] = [];
 
-const styles = StyleSheet.create({ board: { gap: 10 } });
+const styles = StyleSheet.create({ page: { gap: 12 }, board: { gap: 10 } });

@@ -37,27 +37,27 @@ export function PresetRow(props: PresetRowProps) {
     label: t("leaderboard.medianReturn"),
     value: pct(figures?.medianReturnPct),
     tone: toneOf(figures?.medianReturnPct),
-    size: kind === "return" ? 20 : 15,
+    size: kind === "return" ? 18 : 14,
     testID: "leaderboard-roi",
   };
   const worstDrawdown = {
     label: t("leaderboard.worstDrawdown"),
     value: plainPct(figures?.worstDrawdownPct),
-    size: kind === "stability" ? 20 : 15,
+    size: kind === "stability" ? 18 : 14,
     testID: "leaderboard-maxdd",
   };
   const fitFigures = fitSymbol && [
     {
       label: t("leaderboard.fit.score", { symbol: fitSymbol }),
       value: formatOrDash(fitScore, (score) => `${Math.round(score)}`),
-      size: 20,
+      size: 18,
       testID: "lb-fit-score",
     },
     {
       label: t("leaderboard.fit.marketReturn", { symbol: fitSymbol }),
       value: pct(marketReturnPct),
       tone: toneOf(marketReturnPct),
-      size: 15,
+      size: 14,
       testID: "lb-fit-market-return",
     },
   ];
@@ -130,7 +130,6 @@ export function PresetRow(props: PresetRowProps) {
           role="link"
           label={t("leaderboard.use")}
           onPress={() => go(createHref)}
-          style={styles.use}
           testID={`leaderboard-use-cta-${presetId}`}
         />
       </View>
@@ -140,6 +139,5 @@ export function PresetRow(props: PresetRowProps) {
 
 const styles = StyleSheet.create({
   best: { flexDirection: "row", flexWrap: "wrap", columnGap: 8 },
-  buttons: { flexDirection: "row", gap: 8 },
-  use: { flexGrow: 1 },
+  buttons: { flexDirection: "row", justifyContent: "flex-end", gap: 8 },
 });

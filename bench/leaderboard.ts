@@ -1,0 +1,38 @@
+import { report } from "./measure";
+import { openPreview } from "./openPreview";
+
+const SLOWDOWN = 4;
+/** The quickest counts, since other work on the machine only adds to it. */
+const RUNS = 5;
+const MOST_MS = 150;
+
+/** Each choice and what undoes it. */
+const CHOICES = {
+  "another tab": ["tab-return", "tab-stability"],
+  "a filter": ["lb-engine-grid", "lb-engine-all"],
+  "all rows, the first of them": ["lb-bt-show-all", "lb-bt-show-all"],
+} as const;
+
+/** Prints how much script a slow phone runs until the leaderboard shows what was chosen. */
+export async function measureLeaderboard(): Promise<void> {
+  const { page, devtools, scriptMs, close } = await openPreview();
+  await page.goto("/leaderboard");
+  await page.getByTestId("lb-bt-show-all").waitFor();
+  await devtools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+  const press = async (id: string) => {
+    const before = await scriptMs();
+    await page.getByTestId(id).evaluate((button: HTMLElement) => button.click());
+    const spent = (await scriptMs()) - before;
+    await page.waitForTimeout(1_000);
+    return spent;
+  };
+  for (const [name, [choice, back]] of Object.entries(CHOICES)) {
+    let quickest = Number.POSITIVE_INFINITY;
+    for (let run = 0; run < RUNS; run++) {
+      quickest = Math.min(quickest, await press(choice));
+      await press(back);
+    }
+    report(`leaderboard: ${name}, slowed fourfold`, quickest, MOST_MS);
+  }
+  await close();
+}
