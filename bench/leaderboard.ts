@@ -10,7 +10,7 @@ const MOST_MS = 150;
 const CHOICES = {
   "another tab": ["tab-return", "tab-stability"],
   "a filter": ["lb-engine-grid", "lb-engine-all"],
-  "all rows, the first of them": ["lb-bt-show-all", "lb-bt-show-all"],
+  "another order": ["lb-bt-sort-option-sharpe", "lb-bt-sort-option-return"],
 } as const;
 
 /** Prints how much script a slow phone runs until the leaderboard shows what was chosen. */
@@ -19,9 +19,17 @@ export async function measureLeaderboard(): Promise<void> {
   await page.goto("/leaderboard");
   await page.getByTestId("lb-bt-show-all").waitFor();
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+  await page.getByTestId("lb-bt-show-all").click();
   const press = async (id: string) => {
+    if (id.startsWith("lb-bt-sort")) await page.getByTestId("lb-bt-sort").click();
+    const button = page.getByTestId(id);
+    await button.waitFor();
     const before = await scriptMs();
-    await page.getByTestId(id).evaluate((button: HTMLElement) => button.click());
+    // Until it is drawn.
+    await button.evaluate(async (target: HTMLElement) => {
+      target.click();
+      await new Promise(requestAnimationFrame);
+    });
     const spent = (await scriptMs()) - before;
     await page.waitForTimeout(1_000);
     return spent;

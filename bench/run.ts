@@ -3,6 +3,7 @@ import { measureEngine } from "./engine";
 import { measureFirstScreen } from "./firstScreen";
 import { measureIdle } from "./idle";
 import { measureKline } from "./kline";
+import { measureLeaderboard } from "./leaderboard";
 import { measureNewPrice } from "./newPrice";
 import { moveClock, TO_OPEN_MARKET_MS } from "./openMarket";
 import { measurePilot } from "./pilot";
@@ -21,6 +22,7 @@ async function run(): Promise<void> {
   await measureIdle();
   await measureKline();
   await measurePilotScreen();
+  await measureLeaderboard();
 }
 
 void run();

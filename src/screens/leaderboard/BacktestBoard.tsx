@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useDeferredValue, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BtBoardQuery } from "../../backtest/boards/leaderboardQuery";
@@ -6,7 +6,16 @@ import { BT_SORTS, rankBacktestRows, TOP_SHOWN } from "../../backtest/boards/ran
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { LoadState } from "../../backtest/loadState";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { Btn, Heading, HeldRoom, pageSheets, SelectField, StatePanel, useSheet } from "../../ui";
+import {
+  Btn,
+  Heading,
+  HeldRoom,
+  InTurn,
+  pageSheets,
+  SelectField,
+  StatePanel,
+  useSheet,
+} from "../../ui";
 import { BacktestRows } from "./BacktestRows";
 import type { LeaderboardView } from "./leaderboardLink";
 
@@ -17,14 +26,30 @@ interface BacktestBoardProps {
 }
 
 /** Every official preset on every market, ranked by one of its figures. */
-export function BacktestBoard({ summary, view, onChange }: BacktestBoardProps) {
+export function BacktestBoard({ view, onChange, ...above }: BacktestBoardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const { sort, symbol, engine, style, source, capital } = view;
+  const { sort, symbol, source, capital } = view;
+  // What the presets above show too, they show first.
+  const summary = useDeferredValue(above.summary);
+  const engine = useDeferredValue(view.engine);
+  const style = useDeferredValue(view.style);
   const [showsAll, setShowsAll] = useState(false);
   const rows = summary.status === "ready" ? summary.data.rows : [];
   const ranked = rankBacktestRows(rows, { sort, symbol, engine, style });
   const isFiltered = engine !== "all" || style !== "all";
+
+  const board = { sort, source, capital };
+  // All of them take a slow phone a while: they come in parts, and change after the first ones.
+  const others = useDeferredValue(
+    showsAll && (
+      <InTurn atOnce={0}>
+        {chunks(ranked.slice(TOP_SHOWN), TOP_SHOWN).map((rows) => (
+          <BacktestRows key={rows[0]?.rank} {...board} rows={rows} />
+        ))}
+      </InTurn>
+    ),
+  );
 
   function list() {
     if (summary.status === "loading") {
@@ -47,13 +72,10 @@ export function BacktestBoard({ summary, view, onChange }: BacktestBoardProps) {
       return <StatePanel testID="lb-bt-empty" note={t("leaderboard.bt.empty")} />;
     }
     return (
-      <BacktestRows
-        key={`${source} ${sort} ${symbol} ${engine} ${style}`}
-        rows={showsAll ? ranked : ranked.slice(0, TOP_SHOWN)}
-        sort={sort}
-        source={source}
-        capital={capital}
-      />
+      <View testID="lb-bt-list" style={styles.list}>
+        <BacktestRows {...board} rows={ranked.slice(0, TOP_SHOWN)} />
+        {others}
+      </View>
     );
   }
 
@@ -112,8 +134,15 @@ export function BacktestBoard({ summary, view, onChange }: BacktestBoardProps) {
   );
 }
 
+/** A list in parts of some length. */
+function chunks<T>(list: T[], length: number): T[][] {
+  const parts = Math.ceil(list.length / length);
+  return Array.from({ length: parts }, (_, at) => list.slice(at * length, (at + 1) * length));
+}
+
 const styles = StyleSheet.create({
   board: { gap: 12 },
+  list: { gap: 8 },
   choices: { flexDirection: "row", gap: 10 },
   choice: { flex: 1 },
 });

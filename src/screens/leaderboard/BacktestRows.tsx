@@ -1,10 +1,9 @@
-import { startTransition, useEffect, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { BacktestCard } from "../../backtest/BacktestCard";
 import { backtestHref } from "../../backtest/backtestQuery";
 import { presetName } from "../../backtest/boards/boardTexts";
-import { type BtSort, type RankedRow, TOP_SHOWN } from "../../backtest/boards/rankBacktestRows";
+import type { BtSort, RankedRow } from "../../backtest/boards/rankBacktestRows";
 import type { BacktestSource } from "../../backtest/datasets";
 import { num, pct, plainPct } from "../../backtest/figureTexts";
 import { buildCreateBotHref, withRawCapital } from "../../bots/create/createBotLink";
@@ -20,16 +19,12 @@ interface BacktestRowsProps {
   capital: string | null;
 }
 
-/** The cards of the board. Many of them come in steps, so that the first are there at once. */
+/** The cards of the board. Each stays where it is and shows whatever takes its place. */
 export function BacktestRows({ rows, ...board }: BacktestRowsProps) {
-  const [drawn, setDrawn] = useState(TOP_SHOWN);
-  useEffect(() => {
-    if (drawn < rows.length) startTransition(() => setDrawn(drawn + TOP_SHOWN));
-  }, [drawn, rows.length]);
   return (
-    <View testID="lb-bt-list" style={styles.list}>
-      {rows.slice(0, drawn).map((row) => (
-        <BacktestRowCard key={`${row.symbol}-${row.preset}`} row={row} {...board} />
+    <View style={styles.list}>
+      {rows.map((row) => (
+        <BacktestRowCard key={row.rank} row={row} {...board} />
       ))}
     </View>
   );

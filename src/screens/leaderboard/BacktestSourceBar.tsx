@@ -46,7 +46,7 @@ export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceB
         {summary.status !== "error" && (
           <ListAge
             list={summary.status === "ready" ? summary.data : null}
-            style={page.smallPrint}
+            style={[page.smallPrint, styles.age]}
             testPrefix="lb-bt"
           />
         )}
@@ -59,5 +59,7 @@ const styles = StyleSheet.create({
   bar: { gap: 8 },
   origin: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
   badge: { paddingVertical: 1, paddingHorizontal: 6 },
+  /** Stands in the same line before it is known. */
+  age: { flexGrow: 1, flexBasis: 245 },
   badgeText: { fontSize: 10 },
 });

@@ -13,7 +13,7 @@ import { presetsFor } from "../../bots/catalog";
 import type { CanonicalSymbol } from "../../market/symbols";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
 import { useLinkedQuery } from "../../platform/useLinkedQuery";
-import { ButtonGroup, Heading, HeldRoom, pageSheets, useSheet } from "../../ui";
+import { ButtonGroup, Heading, HeldRoom, InTurn, pageSheets, useSheet } from "../../ui";
 import { BacktestBoard } from "./BacktestBoard";
 import { BacktestSourceBar } from "./BacktestSourceBar";
 import { Filters } from "./Filters";
@@ -104,9 +104,11 @@ export function LeaderboardScreen() {
           />
         </HeldRoom>
       </View>
-      <BacktestBoard summary={summary} view={view} onChange={show} />
-      <SimBotsBoard />
-      <Text style={page.smallPrint}>{t("leaderboard.disclaimer")}</Text>
+      <InTurn atOnce={0}>
+        <BacktestBoard summary={summary} view={view} onChange={show} />
+        <SimBotsBoard />
+        <Text style={page.smallPrint}>{t("leaderboard.disclaimer")}</Text>
+      </InTurn>
       {detail && detailed && (
         <PresetDetail
           entry={detailed}
