@@ -26,6 +26,7 @@ export function toolkitModule(name: string): object | null {
   const known: Record<string, unknown> = {
     getConstants: () => CONSTANTS[name] ?? {},
     queueMicrotask,
+    now: () => performance.now(),
     getBoundingClientRect: nowhere,
     getScrollPosition: nowhere,
     getScrollSize: nowhere,

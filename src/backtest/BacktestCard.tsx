@@ -14,6 +14,8 @@ interface BacktestCardProps {
   figures?: readonly (readonly ComponentProps<typeof Figure>[])[];
   /** Sets it off from the page, for a card that stands in no other. */
   filled?: boolean;
+  /** Buttons, at its lower end. */
+  actions?: ReactNode;
   testID: string;
   /** Below the figures: notes, and where the card leads. */
   children?: ReactNode;
@@ -21,11 +23,11 @@ interface BacktestCardProps {
 
 /** What a preset made, as one of several in a list. */
 export function BacktestCard(props: BacktestCardProps) {
-  const { title, subtitle, start, end, figures = [], filled, testID, children } = props;
+  const { title, subtitle, start, end, figures = [], filled, actions, testID, children } = props;
   const page = useSheet(pageSheets);
   return (
     <View testID={testID} style={[filled ? page.panel : page.outline, styles.card]}>
-      <View style={[styles.row, styles.head]}>
+      <View accessible style={[styles.row, styles.head]}>
         {start}
         <View style={[styles.titles, start !== undefined && styles.beside]}>
           <Text style={page.boxTitle}>{title}</Text>
@@ -41,6 +43,7 @@ export function BacktestCard(props: BacktestCardProps) {
         </View>
       ))}
       {children}
+      {actions && <View style={[styles.row, styles.actions]}>{actions}</View>}
     </View>
   );
 }
@@ -51,8 +54,9 @@ const styles = StyleSheet.create({
   /** Of unequal size or with a long name, they still stand on one line. */
   figures: { alignItems: "flex-end" },
   /** As high as a warning that may stand in it. */
-  head: { flexWrap: "wrap", minHeight: 22 },
+  head: { minHeight: 22 },
   titles: { flexShrink: 1, gap: 2 },
   /** A long title breaks in place of going below what it stands beside. */
   beside: { flexGrow: 1, flexBasis: 150 },
+  actions: { justifyContent: "flex-end" },
 });

@@ -6,11 +6,11 @@ import { presetName } from "../../backtest/boards/boardTexts";
 import type { BtSort, RankedRow } from "../../backtest/boards/rankBacktestRows";
 import type { BacktestSource } from "../../backtest/datasets";
 import { num, pct, plainPct } from "../../backtest/figureTexts";
-import { buildCreateBotHref, withRawCapital } from "../../bots/create/createBotLink";
 import { Btn, changeTone, figures, go, text, themed, useSheet, useTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { FigureLine } from "./FigureLine";
 import { RankBox } from "./RankBox";
+import { UseParametersBtn } from "./UseParametersBtn";
 
 interface BacktestRowsProps {
   rows: RankedRow[];
@@ -38,6 +38,7 @@ function BacktestRowCard({ row, sort, source, capital }: BacktestRowCardProps) {
   const tokens = useTokens();
   const { symbol, preset, engine, tier, timeframe, period, metrics, rank } = row;
   const { totalReturnPct } = metrics;
+  const name = presetName(t, engine, tier);
   const figure = (key: keyof typeof SORT_OF, value: string, testID?: string) => ({
     label: t(`backtest.tile.${key}`),
     value,
@@ -49,7 +50,7 @@ function BacktestRowCard({ row, sort, source, capital }: BacktestRowCardProps) {
       filled
       testID={`lb-bt-row-${symbol}-${preset}`}
       title={symbol}
-      subtitle={`${presetName(t, engine, tier)}\n${t("leaderboard.bt.periodLine", {
+      subtitle={`${name}\n${t("leaderboard.bt.periodLine", {
         days: formatOrDash(period.days, (days) => `${Math.round(days)}`),
         tf: formatOrDash(timeframe),
       })}`}
@@ -62,6 +63,24 @@ function BacktestRowCard({ row, sort, source, capital }: BacktestRowCardProps) {
           {pct(totalReturnPct)}
         </Text>
       }
+      actions={
+        <>
+          <Btn
+            role="link"
+            label={t("leaderboard.bt.open")}
+            accessibilityLabel={`${t("leaderboard.bt.open")} · ${symbol} · ${name}`}
+            onPress={() => go(backtestHref({ symbol, engine, tier }, source))}
+            testID="lb-bt-open"
+          />
+          <UseParametersBtn
+            engine={engine}
+            tier={tier}
+            symbol={symbol}
+            capital={capital}
+            testID="lb-bt-use"
+          />
+        </>
+      }
     >
       <FigureLine
         figures={[
@@ -72,28 +91,6 @@ function BacktestRowCard({ row, sort, source, capital }: BacktestRowCardProps) {
           figure("trades", formatOrDash(metrics.trades)),
         ]}
       />
-      <View style={styles.buttons}>
-        <Btn
-          role="link"
-          label={t("leaderboard.bt.open")}
-          onPress={() => go(backtestHref({ symbol, engine, tier }, source))}
-          testID="lb-bt-open"
-        />
-        <Btn
-          kind="primary"
-          role="link"
-          label={t("leaderboard.use")}
-          onPress={() =>
-            go(
-              withRawCapital(
-                buildCreateBotHref({ strategy: engine, symbol, preset: tier }),
-                capital,
-              ),
-            )
-          }
-          testID="lb-bt-use"
-        />
-      </View>
     </BacktestCard>
   );
 }
@@ -109,7 +106,6 @@ const SORT_OF = {
 
 const styles = StyleSheet.create({
   list: { gap: 8 },
-  buttons: { flexDirection: "row", justifyContent: "flex-end", gap: 8 },
 });
 
 const sheets = themed(() => ({ return: { ...text(15, undefined, "600"), ...figures } }));

@@ -12,12 +12,14 @@ export function FigureLine({ figures }: FigureLineProps) {
   return (
     <Text style={page.smallPrint}>
       {figures.map(({ label, value, isStrong = false, testID }, at) => (
-        <Text key={label} style={isStrong && sheet.strong}>
-          {`${label}\u00a0`}
-          <Text testID={testID} style={sheet.value}>
-            {value}
+        <Text key={label}>
+          {at > 0 && " · "}
+          <Text style={isStrong && sheet.strong}>
+            {`${label}\u00a0`}
+            <Text testID={testID} style={sheet.value}>
+              {value}
+            </Text>
           </Text>
-          {at < figures.length - 1 && "\u00a0· "}
         </Text>
       ))}
     </Text>
@@ -25,6 +27,6 @@ export function FigureLine({ figures }: FigureLineProps) {
 }
 
 const sheets = themed((c) => ({
-  value: { fontWeight: "500", ...evenFigures },
+  value: { ...evenFigures, color: c.textPrimary },
   strong: { color: c.textPrimary, fontWeight: "600" },
 }));

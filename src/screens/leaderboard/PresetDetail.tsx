@@ -9,14 +9,11 @@ import type { LeaderboardEntry } from "../../backtest/boards/rankPresetBoard";
 import { type BacktestSource, sourceName } from "../../backtest/datasets";
 import { pct, plainPct } from "../../backtest/figureTexts";
 import { shownParams } from "../../backtest/frameParams";
-import { buildCreateBotHref, withRawCapital } from "../../bots/create/createBotLink";
 import { useDataValue } from "../../data/useData";
 import type { CanonicalSymbol } from "../../market/symbols";
-import { DialogButton } from "../../shell/DialogButton";
 import { DialogHost } from "../../shell/DialogHost";
 import {
   AutoTable,
-  go,
   LabelValue,
   pageSheets,
   SelectField,
@@ -26,6 +23,7 @@ import {
 } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { SYMBOL_OPTIONS } from "./FitHeader";
+import { UseParametersBtn } from "./UseParametersBtn";
 
 interface PresetDetailProps {
   entry: LeaderboardEntry;
@@ -40,26 +38,35 @@ interface PresetDetailProps {
 }
 
 /** Everything about a preset, in a dialog of the page's own: the frame's shows its list of markets. */
-export function PresetDetail({ capital, onClose, ...detail }: PresetDetailProps) {
+export function PresetDetail({ capital, onSymbol, onClose, ...detail }: PresetDetailProps) {
   const t = useTranslations();
   const { entry, symbol } = detail;
   const { strategyId, tier } = entry;
-  const createHref = withRawCapital(
-    buildCreateBotHref({ strategy: strategyId, symbol, preset: tier }),
-    capital,
-  );
   return (
     <DialogHost
       dialog={{
         title: presetName(t, strategyId, tier),
         body: <DetailBody {...detail} />,
         footer: (
-          <DialogButton
-            kind="primary"
-            label={t("leaderboard.use")}
-            onPress={() => go(createHref)}
-            testID="leaderboard-detail-use"
-          />
+          <View style={styles.form}>
+            <View style={styles.symbol}>
+              <SelectField
+                label={t("leaderboard.chooseSymbol")}
+                options={SYMBOL_OPTIONS}
+                value={symbol}
+                onChange={onSymbol}
+                testID="leaderboard-symbol-select"
+              />
+            </View>
+            <UseParametersBtn
+              engine={strategyId}
+              tier={tier}
+              symbol={symbol}
+              capital={capital}
+              style={styles.use}
+              testID="leaderboard-detail-use"
+            />
+          </View>
         ),
       }}
       onClose={onClose}
@@ -72,8 +79,7 @@ function DetailBody({
   rows,
   source,
   symbol,
-  onSymbol,
-}: Omit<PresetDetailProps, "capital" | "onClose">) {
+}: Omit<PresetDetailProps, "capital" | "onSymbol" | "onClose">) {
   const t = useTranslations();
   const locale = useLocale();
   const page = useSheet(pageSheets);
@@ -126,13 +132,6 @@ function DetailBody({
         </Text>
       )}
       <Text style={page.smallPrint}>{t("leaderboard.paramsNote")}</Text>
-      <SelectField
-        label={t("leaderboard.chooseSymbol")}
-        options={SYMBOL_OPTIONS}
-        value={symbol}
-        onChange={onSymbol}
-        testID="leaderboard-symbol-select"
-      />
     </View>
   );
 }
@@ -168,4 +167,11 @@ function MarketsTable({ rows, source }: { rows: BacktestRow[]; source: BacktestS
   );
 }
 
-const styles = StyleSheet.create({ body: { gap: 12 }, rows: { gap: 8 } });
+const styles = StyleSheet.create({
+  body: { gap: 12 },
+  rows: { gap: 8 },
+  /** Stays in sight: which market the form will have, and the way there. */
+  form: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 10, width: "100%" },
+  symbol: { flexGrow: 1, flexBasis: 130 },
+  use: { alignSelf: "auto", height: 40 },
+});

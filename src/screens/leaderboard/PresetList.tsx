@@ -1,29 +1,22 @@
+import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
 import type { LeaderboardEntry } from "../../backtest/boards/rankPresetBoard";
-import type { BacktestSource } from "../../backtest/datasets";
 import type { LoadState } from "../../backtest/loadState";
-import { buildCreateBotHref, withRawCapital } from "../../bots/create/createBotLink";
 import { Btn, StatePanel } from "../../ui";
 import { PresetRow } from "./PresetRow";
 
-interface PresetListProps {
+interface PresetListProps extends Omit<ComponentProps<typeof PresetRow>, "entry"> {
   /** Of the backtest that the entries come from. */
   status: LoadState<unknown>["status"];
   entries: LeaderboardEntry[];
-  kind: LeaderboardTab;
-  source: BacktestSource;
-  fitSymbol?: string;
-  capital: string | null;
   /** Null while nothing is filtered. */
   onClear: (() => void) | null;
-  onDetail(presetId: string): void;
 }
 
 /** The ranked presets, or why there are none. */
 export function PresetList(props: PresetListProps) {
-  const { status, entries, fitSymbol, capital, onClear, onDetail, ...board } = props;
+  const { status, entries, onClear, ...board } = props;
   const t = useTranslations();
 
   function body() {
@@ -50,23 +43,7 @@ export function PresetList(props: PresetListProps) {
         />
       );
     }
-    return entries.map((entry) => (
-      <PresetRow
-        key={entry.presetId}
-        {...board}
-        entry={entry}
-        fitSymbol={fitSymbol}
-        createHref={withRawCapital(
-          buildCreateBotHref({
-            strategy: entry.strategyId,
-            symbol: fitSymbol,
-            preset: entry.tier,
-          }),
-          capital,
-        )}
-        onDetail={() => onDetail(entry.presetId)}
-      />
-    ));
+    return entries.map((entry) => <PresetRow key={entry.presetId} entry={entry} {...board} />);
   }
 
   return (

@@ -36,7 +36,7 @@ export function SimBotsBoard() {
                 mark={<RankBox rank={rank} />}
                 tag={
                   !isOnAccount(bot) && (
-                    <Tag testID="lb-bot-sim" tone={brandPrimary}>
+                    <Tag testID="lb-bot-sim" tone={brandPrimary} style={styles.tag}>
                       {t("leaderboard.myBots.simulated")}
                     </Tag>
                   )
@@ -88,4 +88,6 @@ const styles = StyleSheet.create({
   board: { gap: 12 },
   list: { gap: 8 },
   bot: { padding: 10 },
+  /** The bot's name gives way instead. */
+  tag: { flexShrink: 0, paddingVertical: 1, paddingHorizontal: 6 },
 });
