@@ -21,6 +21,7 @@ const PAGES = {
   "/positions": "Simulated bot positions",
   "/signin": "Forgot password?",
   "/backtest": "Daily backtests of the 12 official presets on real prices.",
+  "/predict": "US jobs report for last month",
   "/help": "Four steps to your first simulated bot.",
   "/terms": "These terms apply when you use the Halvoquin app or website.",
   "/risk": "Almost everything is simulated",

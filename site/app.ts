@@ -6,6 +6,7 @@ import { botRoutes } from "./bots/botRoutes";
 import { controlRoutes, faults } from "./control";
 import { marketRoutes } from "./market/marketRoutes";
 import { ownerAccountRoutes } from "./ownerAccountRoutes";
+import { predictRoutes } from "./predict/predictRoutes";
 import { createSite } from "./site";
 import { tradingAccountRoutes } from "./tradingAccountRoutes";
 
@@ -22,6 +23,7 @@ export function createApi(): Hono {
   api.route("/api/bots", botRoutes(site));
   api.route("/api/backtest/custom", customRoutes(site));
   api.route("/api/backtest", backtestRoutes(site));
+  api.route("/api/predict", predictRoutes(site));
   api.all("/api/*", (c) => c.json({ ok: false, error: "not_found" }, 404));
   return api;
 }

@@ -18,6 +18,8 @@ export interface Scenario {
   ownerAccount: { session: "open" | "locked" | "notConfigured" };
   backtests: BacktestScenario;
   customBacktests: CustomBacktestScenario;
+  /** Today's batch unless it is some days old. */
+  predictions: { daysOld: number; isEmpty: boolean };
 }
 
 interface FeedScenario {
@@ -71,4 +73,5 @@ export const initialScenario = (): Scenario => ({
   ownerAccount: { session: "locked" },
   backtests: { stale: false, sample: false, hasSpreads: true, symbols: {} },
   customBacktests: { isOn: true, refusal: null, failure: null, waitMs: 0, workMs: 0 },
+  predictions: { daysOld: 0, isEmpty: false },
 });

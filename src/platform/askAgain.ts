@@ -1,4 +1,5 @@
 import { createStore, type ReadableStore } from "./createStore";
+import { keepEqual } from "./keepEqual";
 import { onReturn } from "./onReturn";
 
 const AGAIN_MS = 15_000;
@@ -27,7 +28,8 @@ export function askAgain<T>(
     if (signal.aborted) return;
     attempt = null;
     if (next !== null) endsAt = Date.now() + lastsMs(next);
-    answer.set(next ?? answer.get() ?? null);
+    const held = answer.get();
+    answer.set(next === null ? (held ?? null) : keepEqual(held, next));
   };
 
   let readers = 0;

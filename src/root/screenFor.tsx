@@ -15,6 +15,7 @@ const legal = later(() => import("../screens/legal/LegalPage"));
 const markets = later(() => import("../screens/markets/MarketsScreen"));
 const pilot = later(() => import("../screens/pilot/PilotScreen"));
 const positions = later(() => import("../screens/positions/PositionsScreen"));
+const predict = later(() => import("../screens/predict/PredictScreen"));
 const signIn = later(() => import("../screens/signin/SignInScreen"));
 const strategies = later(() => import("../screens/strategies/StrategiesScreen"));
 
@@ -29,6 +30,7 @@ const SCREENS: Record<string, () => ReactElement> = {
   "/markets": () => markets(({ MarketsScreen }) => <MarketsScreen />),
   "/pilot": () => pilot(({ PilotScreen }) => <PilotScreen />),
   "/positions": () => positions(({ PositionsScreen }) => <PositionsScreen />),
+  "/predict": () => predict(({ PredictScreen }) => <PredictScreen />),
   "/risk": () => legal(({ LegalPage }) => <LegalPage namespace="legal.risk" />),
   "/signin": () => signIn(({ SignInScreen }) => <SignInScreen />),
   "/strategies": () => strategies(({ StrategiesScreen }) => <StrategiesScreen />),

@@ -15,22 +15,23 @@ interface HeldPlaceProps {
 export class HeldPlace extends Component<HeldPlaceProps> {
   static override readonly contextType = ScrollContext;
   private readonly view = createRef<View>();
-  private isHeld = false;
+  /** The one that was touched last. */
+  private static held: HeldPlace | null = null;
 
   override getSnapshotBeforeUpdate(): number | null {
-    return this.isHeld ? this.top() : null;
+    return HeldPlace.held === this ? this.top() : null;
   }
 
   override componentDidUpdate(_: HeldPlaceProps, __: unknown, before: number | null): void {
     if (before === null) return;
     const { scrollBy } = this.context as PageScroll;
     if (before < Dimensions.get("window").height) scrollBy(this.top() - before);
-    this.isHeld = this.props.isFollowing ?? false;
+    if (!this.props.isFollowing) HeldPlace.held = null;
   }
 
   /** Hears of every touch and leaves it to what was touched. */
   private readonly touched = (): boolean => {
-    this.isHeld = true;
+    HeldPlace.held = this;
     return false;
   };
 

@@ -34,6 +34,7 @@ export {
   usePageScroll,
   useProto,
 } from "./frameServices";
+export { GoldDisc } from "./GoldDisc";
 export { go } from "./go";
 export { Heading } from "./Heading";
 export { HeldPlace } from "./HeldPlace";

@@ -5,6 +5,7 @@ import type { TickerRow, TickerSymbol } from "../../shell/tickerRow";
 import { useHomeViewModel } from "../../shell/useHomeViewModel";
 import {
   figures,
+  GoldDisc,
   go,
   Pairs,
   Tappable,
@@ -15,7 +16,6 @@ import {
   useProto,
   useSheet,
 } from "../../ui";
-import { GoldDisc } from "./GoldDisc";
 import { HomeCard } from "./HomeCard";
 import { MoreLink } from "./MoreLink";
 import { ToneTag } from "./ToneTag";

@@ -4,9 +4,8 @@ import { BOT_ROW_HEIGHT, BotRow } from "../../bots/BotRow";
 import type { BotInstance } from "../../bots/botRecords";
 import { rankSimBots } from "../../bots/rankSimBots";
 import { useRunResults } from "../../bots/runResults";
-import { Icon, themed, useSheet } from "../../ui";
+import { GoldDisc, Icon, themed, useSheet } from "../../ui";
 import { ENGINE_ICON } from "./engineIcons";
-import { GoldDisc } from "./GoldDisc";
 import { homeSheets } from "./homeSheets";
 
 const BOTS_SHOWN = 3;

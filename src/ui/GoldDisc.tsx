@@ -14,6 +14,7 @@ const styles = StyleSheet.create({
     width: 25,
     height: 25,
     borderRadius: 12.5,
+    overflow: "hidden",
   },
   gold: { backgroundColor: "#e4b347" },
 });

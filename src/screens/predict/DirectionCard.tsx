@@ -1,0 +1,58 @@
+import { Text } from "react-native";
+import { useLocale } from "use-intl";
+import {
+  pageSheets,
+  Tag,
+  Tappable,
+  text,
+  themed,
+  tint,
+  useShare,
+  useSheet,
+  useTokens,
+} from "../../ui";
+import type { PredictDirection } from "./predictBatch";
+
+interface DirectionCardProps {
+  d: PredictDirection;
+  on: boolean;
+  onPick(): void;
+}
+
+/** One way in which an event may turn out, to pick. */
+export function DirectionCard({ d, on, onPick }: DirectionCardProps) {
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const sheet = useSheet(sheets);
+  const { brandPrimary } = useTokens();
+  const share = useShare(45);
+  const desc = d.desc[locale];
+  const chance = d.prob !== null && `${d.prob}%`;
+  return (
+    <Tappable
+      testID="predict-direction"
+      accessibilityRole="button"
+      aria-selected={on}
+      onPress={onPick}
+      style={[sheet.card, share, on && sheet.picked]}
+    >
+      <Text style={[sheet.label, on && sheet.pickedLabel]}>{d.label[locale]}</Text>
+      {desc !== "" && <Text style={page.note}>{desc}</Text>}
+      {chance && <Tag tone={on ? brandPrimary : undefined}>{chance}</Tag>}
+    </Tappable>
+  );
+}
+
+const sheets = themed((c) => ({
+  card: {
+    alignItems: "flex-start",
+    gap: 6,
+    padding: 10,
+    borderWidth: 1.5,
+    borderColor: c.borderSubtle,
+    borderRadius: 12,
+  },
+  picked: { ...tint(c.brandPrimary), borderColor: c.brandPrimary },
+  label: { ...text(14, c.textPrimary, "600"), lineHeight: 19 },
+  pickedLabel: { color: c.brandPrimary },
+}));

@@ -1,0 +1,107 @@
+import { useState } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { useLocale, useTranslations } from "use-intl";
+import { formatBarTime } from "../../market/barTime";
+import { Heading, HeldPlace, pageSheets, StatePanel, useNow, useSheet } from "../../ui";
+import { dayInSingapore, dayLabel } from "./days";
+import type { PredictBatch, PredictTopic } from "./predictBatch";
+import { TopicCard } from "./TopicCard";
+import { usePredictBatch } from "./usePredictBatch";
+import { WindowTabs } from "./WindowTabs";
+
+/** The site's daily predictions: what may happen, and which markets that could move. */
+export function PredictScreen() {
+  const t = useTranslations("predict");
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const batch = usePredictBatch();
+  const madeMs = batch?.generatedAtMs;
+  return (
+    <View testID="predict-page" style={[page.content, styles.page]}>
+      <Heading
+        ofPage
+        title={t("title")}
+        subtitle={t("subtitle")}
+        end={
+          typeof madeMs === "number" && (
+            <Text testID="predict-generated" style={page.smallPrint}>
+              {t("generated", { time: formatBarTime(madeMs / 1000, "utc", locale).text })}
+            </Text>
+          )
+        }
+      />
+      {batch && <Batch batch={batch} />}
+      {batch === null && <StatePanel testID="predict-error" note={t("error")} />}
+      {batch === undefined && <AwaitedTopics />}
+      <Text testID="predict-note" style={[page.smallPrint, styles.note]}>
+        {t("disclaimer")}
+      </Text>
+    </View>
+  );
+}
+
+function Batch({ batch: { batchDate, buckets } }: { batch: PredictBatch }) {
+  const t = useTranslations("predict");
+  const locale = useLocale();
+  const page = useSheet(pageSheets);
+  const today = dayInSingapore(useNow(60_000));
+  const [chosen, setChosen] = useState("");
+  const [open, setOpen] = useState<PredictTopic | null>(null);
+  const shown = buckets.find(({ key }) => key === chosen) ?? buckets[0];
+  return (
+    <>
+      {batchDate && batchDate < today && (
+        <View style={[page.panel, styles.old]}>
+          <Text testID="predict-old" style={page.note}>
+            {t("old", { date: dayLabel(batchDate, locale) })}
+          </Text>
+        </View>
+      )}
+      <WindowTabs
+        buckets={buckets}
+        shown={shown}
+        onShow={(key) => {
+          setChosen(key);
+          setOpen(null);
+        }}
+      />
+      {shown && (
+        // Each window has cards of its own, which know what was picked in them.
+        <View key={shown.key} testID="predict-content" style={styles.topics}>
+          {shown.topics.length === 0 && <StatePanel testID="predict-empty" note={t("empty")} />}
+          {shown.topics.map((topic) => (
+            <HeldPlace key={topic.id}>
+              <TopicCard
+                topic={topic}
+                open={topic === open}
+                onToggle={() => setOpen(topic === open ? null : topic)}
+              />
+            </HeldPlace>
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+function AwaitedTopics() {
+  const page = useSheet(pageSheets);
+  const awaited = <View style={[page.panel, styles.awaited]} />;
+  return (
+    <View testID="predict-loading" aria-busy style={styles.topics}>
+      {awaited}
+      {awaited}
+      {awaited}
+      {awaited}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  /** At the page's lower end, where few topics more or less don't move it. */
+  note: { marginTop: "auto" },
+  old: { paddingVertical: 10, paddingHorizontal: 14 },
+  topics: { gap: 12 },
+  awaited: { height: 68 },
+});

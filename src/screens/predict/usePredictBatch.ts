@@ -1,0 +1,22 @@
+import type { Answer } from "../../platform/askAgain";
+import { requestJson } from "../../platform/requestJson";
+import { useAnswer } from "../../platform/useAnswer";
+import { endInSingapore } from "./days";
+import { type PredictBatch, readPredictBatch } from "./predictBatch";
+
+const TIMEOUT_MS = 15_000;
+/** How often the site is asked for a batch that is late. */
+const LATE_MS = 5 * 60_000;
+
+/** The newest predictions: asked for by each visit to the page, and again when their day is over. */
+export const usePredictBatch = (): Answer<PredictBatch> => useAnswer(ask, "", lastsMs);
+
+async function ask(_: string, signal: AbortSignal): Promise<PredictBatch | null> {
+  const reply = await requestJson("/api/predict", { signal, timeoutMs: TIMEOUT_MS });
+  return reply.ok ? readPredictBatch(reply.body) : null;
+}
+
+function lastsMs({ batchDate }: PredictBatch): number {
+  const leftMs = batchDate ? endInSingapore(batchDate) - Date.now() : 0;
+  return Math.max(leftMs, LATE_MS);
+}
