@@ -60,11 +60,16 @@ test("presets are listed without a place until their market is read", async ({ p
   await expect(page.getByTestId("leaderboard-symbol-select")).toHaveText("GBPUSD");
 });
 
-test("where one price source fails, the other may do", async ({ page }) => {
+test("what the site doesn't answer is never called empty, and another price source may do", async ({
+  page,
+}) => {
   await page.route("**/api/backtest/results?source=mt4", (route) => route.fulfill({ status: 503 }));
+  await page.route("**/api/bots", (route) => route.fulfill({ status: 503 }));
   await page.goto("/leaderboard");
   await expect(page.getByTestId("leaderboard-unavailable")).toBeVisible();
   await expect(page.getByTestId("lb-bt-unavailable")).toBeVisible();
+  await expect(page.getByTestId("lb-bots-server")).toBeVisible();
+  await expect(page.getByTestId("lb-bots-empty")).toBeHidden();
   await page.getByTestId("lb-bt-source-dukascopy").click();
   await expect(page.getByTestId("leaderboard-rank")).toHaveCount(12);
   // Pressing it again leaves nothing behind: a link from elsewhere is followed.

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { type StyleProp, Text, View, type ViewStyle } from "react-native";
+import { type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { changeTone, figures, go, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import { formatOrDash, formatSignedCurrency, formatSignedPct } from "../ui/format";
@@ -27,6 +27,7 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID }: BotRowPr
   const locale = useLocale();
   const sheet = useSheet(sheets);
   const tokens = useTokens();
+  const isEnlarged = useWindowDimensions().fontScale > 1;
   const { id, name, strategyId, symbol, status } = bot;
   const pnl = useRunResult(bot)?.simulatedPnl;
   const about = [
@@ -43,13 +44,13 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID }: BotRowPr
     >
       {mark}
       <View style={sheet.names}>
-        <View style={sheet.nameLine}>
+        <View style={[sheet.nameLine, isEnlarged && sheet.twoLines]}>
           <Text numberOfLines={1} style={sheet.name}>
             {name}
           </Text>
           {tag}
         </View>
-        <Text numberOfLines={1} style={sheet.small}>
+        <Text numberOfLines={isEnlarged ? 2 : 1} style={sheet.small}>
           {about.join(" · ")}
         </Text>
       </View>
@@ -74,6 +75,8 @@ const sheets = themed((c) => ({
   row: { flexDirection: "row", alignItems: "center", gap: 9, minHeight: BOT_ROW_HEIGHT },
   names: { flex: 1, gap: 2 },
   nameLine: { flexDirection: "row", alignItems: "center", gap: 6 },
+  /** Where texts are enlarged, a tag would leave no room for the name. */
+  twoLines: { flexWrap: "wrap" },
   name: { ...text(12, c.textPrimary, "500"), flexShrink: 1 },
   small: text(10, c.textSecondary),
   percent: { ...text(13, c.textPrimary), ...figures, textAlign: "right" },

@@ -1,10 +1,9 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
-import { rankFitBoard, rankPresetBoard } from "../../backtest/boards/rankPresetBoard";
+import { rankTab } from "../../backtest/boards/rankTab";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { LoadState } from "../../backtest/loadState";
-import { presetsFor } from "../../bots/catalog";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { sentence, themed, useSheet } from "../../ui";
 import { BoardHead } from "./BoardHead";
@@ -41,11 +40,7 @@ export function BoardList({ kind, symbol, regime, backtest }: BoardListProps) {
     return emptyList(t("backtest.unavailable"), "hv2-board-unavailable");
   }
 
-  const fit = regime.status === "ready" ? regime.entry.fit : null;
-  const entries =
-    kind === "fit"
-      ? rankFitBoard(backtest.data.rows, presetsFor(), fit, symbol)
-      : rankPresetBoard(backtest.data.rows, presetsFor(), kind);
+  const entries = rankTab(kind, backtest.data.rows, symbol, regime);
   const ranked = entries.filter((entry) => entry.rank !== null);
   if (ranked.length === 0 && kind !== "fit") {
     return emptyList(t("overview.presets.empty"), "hv2-board-empty");

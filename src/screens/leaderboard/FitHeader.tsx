@@ -3,7 +3,7 @@ import { useLocale, useTranslations } from "use-intl";
 import { formatBarTime } from "../../market/barTime";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
-import { pageSheets, SelectField, useSheet, useTokens } from "../../ui";
+import { pageSheets, SelectField, useShare, useSheet, useTokens } from "../../ui";
 
 interface FitHeaderProps {
   symbol: CanonicalSymbol;
@@ -17,24 +17,32 @@ export const SYMBOL_OPTIONS = CANONICAL_SYMBOLS.map((symbol) => ({ value: symbol
 export function FitHeader({ symbol, regime, onSymbol }: FitHeaderProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
+  const choiceShare = useShare(35);
+  const readingShare = useShare(55);
   return (
     <View testID="lb-fit" style={[page.panel, styles.header]}>
-      <SelectField
-        label={t("leaderboard.fit.marketLabel")}
-        options={SYMBOL_OPTIONS}
-        value={symbol}
-        onChange={onSymbol}
-        testID="lb-fit-symbol"
-      />
-      {regime.status === "ready" ? (
-        <Reading symbol={symbol} {...regime} />
-      ) : (
-        <Text testID={`lb-fit-${regime.status}`} style={page.note}>
-          {regime.status === "loading"
-            ? t("markets.regimeLoading")
-            : t("leaderboard.fit.unavailable", { symbol })}
-        </Text>
-      )}
+      <View style={styles.market}>
+        <View style={choiceShare}>
+          <SelectField
+            label={t("leaderboard.fit.marketLabel")}
+            options={SYMBOL_OPTIONS}
+            value={symbol}
+            onChange={onSymbol}
+            testID="lb-fit-symbol"
+          />
+        </View>
+        <View style={[styles.reading, readingShare]}>
+          {regime.status === "ready" ? (
+            <Reading symbol={symbol} {...regime} />
+          ) : (
+            <Text testID={`lb-fit-${regime.status}`} style={page.note}>
+              {regime.status === "loading"
+                ? t("markets.regimeLoading")
+                : t("leaderboard.fit.unavailable", { symbol })}
+            </Text>
+          )}
+        </View>
+      </View>
       <Text style={page.smallPrint}>{t("leaderboard.fit.explain")}</Text>
     </View>
   );
@@ -64,4 +72,9 @@ function Reading({ symbol, entry, failed }: ReadingProps) {
   );
 }
 
-const styles = StyleSheet.create({ header: { gap: 8, padding: 12 } });
+const styles = StyleSheet.create({
+  header: { gap: 8, padding: 12 },
+  reading: { maxWidth: "100%" },
+  /** As high as the longest reading, so that nothing moves when it comes. */
+  market: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, minHeight: 72 },
+});

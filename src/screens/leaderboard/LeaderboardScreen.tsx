@@ -7,9 +7,8 @@ import {
   DEFAULT_FIT_SYMBOL,
   LEADERBOARD_TABS,
 } from "../../backtest/boards/leaderboardQuery";
-import { rankFitBoard, rankPresetBoard } from "../../backtest/boards/rankPresetBoard";
+import { rankTab } from "../../backtest/boards/rankTab";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
-import { presetsFor } from "../../bots/catalog";
 import type { CanonicalSymbol } from "../../market/symbols";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
 import { useLinkedQuery } from "../../platform/useLinkedQuery";
@@ -35,13 +34,8 @@ export function LeaderboardScreen() {
   const summary = useBacktestSummary(source);
   const rows = summary.status === "ready" ? summary.data.rows : NO_ROWS;
   const regime = useSymbolRegime(fitSymbol, isFit);
-  const fit = regime.status === "ready" ? regime.entry.fit : null;
-  const entries = applyLeaderboardFilters(
-    isFit
-      ? rankFitBoard(rows, presetsFor(), fit, fitSymbol)
-      : rankPresetBoard(rows, presetsFor(), kind),
-    { kind, engine, style },
-  );
+  const ranked = rankTab(kind, rows, fitSymbol, regime);
+  const entries = applyLeaderboardFilters(ranked, { kind, engine, style });
 
   const [detail, setDetail] = useState<{ presetId: string; symbol: CanonicalSymbol } | null>(null);
   const detailed =
@@ -126,4 +120,4 @@ export function LeaderboardScreen() {
 
 const NO_ROWS: never[] = [];
 
-const styles = StyleSheet.create({ page: { gap: 12 }, board: { gap: 10 } });
+const styles = StyleSheet.create({ page: { gap: 12 }, board: { gap: 8 } });
