@@ -176,7 +176,7 @@ export class LiveTradingProvider {
     const result = await this.server.setWallet(startingBalanceUsd);
     if (result.ok || result.code !== "unavailable") return result;
     // Without an answer, only the wallet itself tells whether it was set.
-    await this.server.refresh();
+    await this.server.newestList();
     const { wallet } = this.server.snapshot();
     const isSet = wallet?.startingBalanceUsd === startingBalanceUsd;
     return isSet && wallet.setAt !== before?.setAt ? OK : result;

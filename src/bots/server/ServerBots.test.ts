@@ -38,6 +38,12 @@ function clientOf(answers: Record<string, unknown>) {
   return { ...site, client, ids };
 }
 
+/** What a call comes to when the list is lost for good. */
+async function afterRetries<T>(call: Promise<T>): Promise<T> {
+  await vi.advanceTimersByTimeAsync(5000);
+  return call;
+}
+
 test("asks at once, every 30 seconds and on return, but not in the background", async () => {
   const { client, requests } = clientOf({ [LIST]: listOf() });
   client.start();
@@ -63,7 +69,7 @@ test.each([
   ["no connection", async () => Promise.reject(new Error("offline")), { mode: "unreachable" }],
 ])("%s settles the mode", async (_, answer, state) => {
   const { client } = clientOf({ [LIST]: answer });
-  expect(await client.settled()).toBe(state.mode);
+  expect(await afterRetries(client.settled())).toBe(state.mode);
   expect(client.snapshot()).toMatchObject(state);
 });
 
@@ -158,7 +164,8 @@ test("a refused action says why, and a wrong status is asked for again", async (
   expect(pause).toEqual({ ok: false, code: "invalid_state", message: "is stopped" });
   expect(requests()).toEqual([`POST ${path}/pause`, LIST]);
   expect(await client.action(serverId("1"), "stop")).toEqual({ ok: false, code: "runner_off" });
-  expect(await client.action(serverId("1"), "resume")).toEqual({ ok: false, code: "unavailable" });
+  const resume = client.action(serverId("1"), "resume");
+  expect(await afterRetries(resume)).toEqual({ ok: false, code: "unavailable" });
 });
 
 test.each([
@@ -239,11 +246,14 @@ test("the list tells whether a write without an answer was carried out", async (
   const stop = () => client.action(serverId("1"), "stop");
   expect(await stop()).toEqual({ ok: false, code: "unavailable" });
   expect(requests()).toEqual([`POST ${DETAIL}/stop`, LIST]);
+  delete answers[LIST];
+  const stopped = stop();
+  await vi.advanceTimersByTimeAsync(2500);
   const made = serverBot({ id: serverId("2"), clientRef: "web_form" });
   answers[LIST] = { enabled: true, bots: [serverBot({ status: "stopping" }), made] };
-  expect(await stop()).toMatchObject({ ok: true, bot: { status: "stopping" } });
+  expect(await afterRetries(stopped)).toMatchObject({ ok: true, bot: { status: "stopping" } });
   const created = await client.create({ clientRef: "web_form" } as BotCreateBody);
   expect(created).toMatchObject({ ok: true, bot: { id: made.id } });
   delete answers[LIST];
-  expect(await stop()).toMatchObject({ ok: false });
+  expect(await afterRetries(stop())).toMatchObject({ ok: false });
 });

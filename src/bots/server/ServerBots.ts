@@ -89,6 +89,8 @@ export class ServerBots {
   private firstRunTimer: ReturnType<typeof setTimeout> | null = null;
   /** Answers to the list that were lost one after the other. */
   private losses = 0;
+  /** Ends with the pause before a lost list is asked for again. */
+  private retry: Promise<void> | null = null;
 
   constructor(private readonly fetchImpl: typeof fetch = ownerFetch) {}
 
@@ -112,10 +114,7 @@ export class ServerBots {
   /** The mode, once it is known or has been waited for long enough. Out of reach is no answer. */
   async settled(): Promise<ServerBotsState["mode"]> {
     this.start();
-    if (["checking", "unreachable"].includes(this.snapshot().mode)) {
-      const patience = new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
-      await Promise.race([this.newestList(), patience]);
-    }
+    if (["checking", "unreachable"].includes(this.snapshot().mode)) await this.newestList();
     return this.snapshot().mode;
   }
 
@@ -135,9 +134,17 @@ export class ServerBots {
     return this.waiting;
   }
 
-  /** Settles with the last list that is being asked for. */
-  private newestList(): Promise<void> {
-    return this.waiting ?? this.running ?? this.refresh();
+  /** Waits, but not for too long, until the newest list is there or the server is out of reach. */
+  async newestList(): Promise<void> {
+    const patience = new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
+    await Promise.race([this.answeredList(), patience]);
+  }
+
+  private async answeredList(): Promise<void> {
+    await (this.waiting ?? this.running ?? this.refresh());
+    if (!this.retry || !this.snapshot().stale) return;
+    await this.retry;
+    return this.answeredList();
   }
 
   async setWallet(startingBalanceUsd: number): Promise<BotsResult<{ wallet: ServerWallet }>> {
@@ -252,7 +259,11 @@ export class ServerBots {
     // Without a connection there is no other server either.
     if (wasOff && status === 0) this.set({ mode: "off" });
     else this.set({ stale: true, mode: isPatient && mode === "on" ? mode : "unreachable" });
-    if (isPatient) setTimeout(this.look, RETRY_MS);
+    if (!isPatient) return;
+    this.retry ??= new Promise((resolve) => setTimeout(resolve, RETRY_MS)).then(() => {
+      this.retry = null;
+      this.look();
+    });
   }
 
   private async readDetail(id: string): Promise<ServerBotDetail> {

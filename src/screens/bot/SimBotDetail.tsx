@@ -31,7 +31,7 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
-  const { busy, error, act } = useBotActions(bot.id, onChanged);
+  const { busy, error, act } = useBotActions(bot, onChanged);
   const run = useBotSimulation(bot, { poll: true });
   const { summary } = run;
   const { symbol, strategyId, params } = bot;

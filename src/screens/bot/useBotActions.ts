@@ -1,25 +1,27 @@
 import { useState } from "react";
-import { actionErrorKey } from "../../bots/actionErrorKey";
+import { actionErrorKey, type FailedAction } from "../../bots/actionErrorKey";
+import type { BotInstance } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
-import type { TextKey } from "../../messages/catalogs";
 
-export type BotAction = "pauseBot" | "resumeBot" | "stopBot";
+const WISHES = { pauseBot: "paused", resumeBot: "running", stopBot: "stopped" } as const;
+
+export type BotAction = keyof typeof WISHES;
 
 /** Does one thing with a bot at a time and keeps why the last one failed. */
-export function useBotActions(id: string, onDone: () => void) {
+export function useBotActions(bot: BotInstance, onDone: () => void) {
   const provider = useDataValue((data) => data.provider);
   const [busy, setBusy] = useState(false);
-  const [error, setError] = useState<TextKey | null>(null);
+  const [failed, setFailed] = useState<FailedAction | null>(null);
 
   async function act(action: BotAction) {
     if (busy) return;
     setBusy(true);
-    setError(null);
-    const result = await provider[action](id);
+    setFailed(null);
+    const result = await provider[action](bot.id);
     setBusy(false);
-    if (!result.ok) setError(actionErrorKey(result.code));
+    if (!result.ok) setFailed({ code: result.code, wished: WISHES[action] });
     onDone();
   }
 
-  return { busy, error, act };
+  return { busy, error: failed && actionErrorKey(failed, bot), act };
 }

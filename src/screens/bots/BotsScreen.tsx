@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
-import { actionErrorKey } from "../../bots/actionErrorKey";
+import { actionErrorKey, type FailedAction } from "../../bots/actionErrorKey";
 import { isOnAccount } from "../../bots/botRecords";
 import { serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
 import { BotRuns } from "../../bots/runner/BotRuns";
@@ -27,13 +27,19 @@ export function BotsScreen() {
   const service = useBotsService();
   const { bots, readAgain } = useBots();
   const [filter, setFilter] = useState<(typeof FILTERS)[number]>("all");
-  const [startError, setStartError] = useState<string | null>(null);
+  const [failedStart, setFailedStart] = useState<(FailedAction & { id: string }) | null>(null);
+  const startError =
+    failedStart &&
+    actionErrorKey(
+      failedStart,
+      bots.find(({ id }) => id === failedStart.id),
+    );
 
   async function start(id: string) {
-    setStartError(null);
+    setFailedStart(null);
     const result = await provider.startBot(id);
     readAgain();
-    if (!result.ok) setStartError(result.code);
+    if (!result.ok) setFailedStart({ id, code: result.code, wished: "running" });
   }
 
   const isChecking = service.mode === "checking";
@@ -76,9 +82,9 @@ export function BotsScreen() {
       />
       <BotsServerNotice service={service} onMoved={readAgain} />
       <BotTotals bots={isChecking || isUnknown ? null : bots} />
-      {startError !== null && (
+      {startError && (
         <AlertText testID="bots-start-error" style={page.problem}>
-          {t(actionErrorKey(startError))}
+          {t(startError)}
         </AlertText>
       )}
       {!isUnknown && (
