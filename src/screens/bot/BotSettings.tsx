@@ -23,27 +23,28 @@ export function BotSettings({ bot, timeframe }: BotSettingsProps) {
   const hasBounds = strategyId === "grid" && tier === "custom" && lowerPrice > 0;
   const price = (value: number) => value.toFixed(defaultDecimals(symbol));
 
-  const settings: Record<string, string> = {
-    [t("markets.colSymbol")]: symbol,
-    [t("strategyCenter.engineCol")]: t(`strategy.${strategyId}.name`),
-    [t("strategyCenter.presetColTier")]: t(`strategy.preset.${tier}`),
-    [t("botDetail.strategyCapital")]: formatCurrency(investment, "USD", locale),
-    [t("simBot.timeframeLabel")]: timeframe,
-  };
-  if (hasBounds) {
-    const bounds = `${price(lowerPrice)} ~ ${formatOrDash(upperPrice, price)}`;
-    settings[t("botDetail.priceRange")] = bounds;
-  }
   // The timeframe is told already, and bounds say more than a band.
   const told = ["timeframeMinutes", hasBounds && "bandPct"];
-  for (const { key, label, textOf } of shownParams(t, strategyId)) {
-    if (!told.includes(key)) settings[label] = textOf(params);
-  }
+  const bounds = {
+    label: t("botDetail.priceRange"),
+    value: `${price(lowerPrice)} ~ ${formatOrDash(upperPrice, price)}`,
+  };
+  const settings = [
+    { label: t("markets.colSymbol"), value: symbol },
+    { label: t("strategyCenter.engineCol"), value: t(`strategy.${strategyId}.name`) },
+    { label: t("strategyCenter.presetColTier"), value: t(`strategy.preset.${tier}`) },
+    { label: t("botDetail.strategyCapital"), value: formatCurrency(investment, "USD", locale) },
+    { label: t("simBot.timeframeLabel"), value: timeframe },
+    ...(hasBounds ? [bounds] : []),
+    ...shownParams(t, strategyId)
+      .filter(({ key }) => !told.includes(key))
+      .map(({ label, textOf }) => ({ label, value: textOf(params) })),
+  ];
 
   return (
     <Card title={t("simBot.settingsTitle")}>
       <View testID="sim-settings" style={styles.rows}>
-        {Object.entries(settings).map(([label, value], at) => (
+        {settings.map(({ label, value }, at) => (
           <LabelValue
             key={label}
             ruled={at > 0}

@@ -34,7 +34,6 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
     <View accessibilityLabel={t("markets.watchlist")} style={page.panel}>
       <PanelHead title={t("markets.watchlist")} note={`${CANONICAL_SYMBOLS.length}`} />
       <SiteTable
-        inset={16}
         head={[
           {
             style: sheet.cell,

@@ -12,11 +12,13 @@ interface NumberFieldProps extends Omit<FieldProps, "value" | "onChange" | "onCh
   isMoney?: boolean;
 }
 
+const asTyped = (typed: number) => typed;
+
 /** A field for a number. What is typed stays as it is until the field is left. */
 export function NumberField({
   value,
   onChange,
-  hold = (typed) => typed,
+  hold = asTyped,
   isMoney,
   onBlur,
   ...field

@@ -66,7 +66,6 @@ export function AutoTable(props: AutoTableProps) {
         {...settings}
         tableTestID={testID}
         gap={12}
-        inset={CARD_PADDING}
         head={columns.map(({ head }, column) => ({
           align: alignOf(column),
           style: sheet.head,

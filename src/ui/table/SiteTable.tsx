@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { keepEqual } from "../../platform/keepEqual";
+import { CARD_PADDING } from "../Card";
 import { exactWidth } from "../exactWidth";
 import { go } from "../go";
 import { Tappable } from "../Tappable";
@@ -65,8 +66,6 @@ interface SiteTableProps {
   rows: readonly SiteTableRow[];
   /** Between the contents of two columns. */
   gap?: number;
-  /** Before the first column's content and after the last one's. */
-  inset?: number;
   /** The table fills this width even in a narrower space. */
   minWidth?: number;
   /** The table scrolls within this height. */
@@ -81,12 +80,11 @@ interface SiteTableProps {
 
 const HEAD = "head";
 
-/** A table whose columns are as wide as their widest cell, and at least fill the space. */
+/** Fills a card from edge to edge. Its columns are as wide as their widest cell, or wider. */
 export function SiteTable({
   head,
   rows,
   gap = 24,
-  inset = gap / 2,
   minWidth = 0,
   maxHeight,
   long = false,
@@ -105,8 +103,8 @@ export function SiteTable({
   const endsAtEdge = (column: number) =>
     column === head.length - 1 || (pinned.includes(column) && pinned[column] !== column);
   const paddings = head.map((_, column) => ({
-    paddingLeft: column === 0 ? inset : gap / 2,
-    paddingRight: endsAtEdge(column) ? inset : gap / 2,
+    paddingLeft: column === 0 ? CARD_PADDING : gap / 2,
+    paddingRight: endsAtEdge(column) ? CARD_PADDING : gap / 2,
   }));
   const measured = columnWidths(widths, cellRows, paddings);
   // New rows are drawn in the columns of those before them until they are laid out.

@@ -11,7 +11,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
   const t = useTranslations("account");
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const wallet = useWallet();
+  const { field, ...wallet } = useWallet();
   const { isUnreachable, balance, free, isServers, setAt, outcome } = wallet;
 
   function amount(): string {
@@ -55,19 +55,27 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
           {t(`wallet.${outcome}`)}
         </AlertText>
       )}
-      {wallet.typed !== null && <WalletForm wallet={wallet} typed={wallet.typed} />}
+      {wallet.typed !== null && <WalletForm wallet={wallet} field={field} typed={wallet.typed} />}
       {children}
     </Card>
   );
 }
 
-function WalletForm({ wallet, typed }: { wallet: ReturnType<typeof useWallet>; typed: number }) {
+type Wallet = ReturnType<typeof useWallet>;
+
+interface WalletFormProps {
+  wallet: Omit<Wallet, "field">;
+  field: Wallet["field"];
+  typed: number;
+}
+
+function WalletForm({ wallet, field, typed }: WalletFormProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   return (
     <View testID="sim-wallet-form" style={sheet.form}>
       <WalletField
-        ref={wallet.field}
+        ref={field}
         autoFocus
         label={t("account.wallet.inputLabel")}
         isServers={wallet.isServers}

@@ -15,18 +15,16 @@ interface ButtonsProps {
 }
 
 /** Sends a form, or closes it. */
-export function Buttons({
-  prefix,
-  submitID = `${prefix}-submit`,
-  submitLabel,
-  busy,
-  onSubmit,
-  onCancel,
-}: ButtonsProps) {
+export function Buttons({ prefix, submitID, submitLabel, busy, onSubmit, onCancel }: ButtonsProps) {
   const t = useTranslations();
   return (
     <View style={useAuthSheet().rowWrap}>
-      <SubmitBtn label={submitLabel} busy={busy} onPress={onSubmit} testID={submitID} />
+      <SubmitBtn
+        label={submitLabel}
+        busy={busy}
+        onPress={onSubmit}
+        testID={submitID ?? `${prefix}-submit`}
+      />
       <Btn
         label={t("account.security.cancel")}
         disabled={busy}

@@ -36,7 +36,7 @@ export function Recheck({
   prefix,
   intro,
   passwordLabel,
-  passwordID = `${prefix}-password`,
+  passwordID,
   withCode,
   children,
   submitLabel,
@@ -74,7 +74,7 @@ export function Recheck({
         value={password}
         onChange={(typed) => type({ password: typed })}
         onSubmit={withCode || children ? undefined : submit}
-        testID={passwordID}
+        testID={passwordID ?? `${prefix}-password`}
       />
       {children?.(submit)}
       {withCode && (
