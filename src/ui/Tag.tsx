@@ -30,6 +30,7 @@ export function Tag(props: TagProps) {
       {dotColor && <View style={[sheet.dot, { backgroundColor: dotColor }]} />}
       <Text
         numberOfLines={lines}
+        maxFontSizeMultiplier={1.5}
         accessibilityLabel={accessibilityLabel}
         style={[sheet.text, tone !== undefined && { color: tone }, textStyle]}
       >

@@ -1,4 +1,3 @@
-import type { TextStyle } from "react-native";
 import { type Theme, useTheme } from "./ThemeProvider";
 
 /** The frame's and the home page's colours. */
@@ -150,11 +149,4 @@ export function useColors(): ThemeColors {
 
 export function useTokens(): ThemeTokens {
   return THEME_COLORS[useTheme().theme];
-}
-
-/** The text colour of a "green" or "red" figure; any other keeps the colour of its sheet. */
-export function toneStyle(colors: ColorPalette, tone: string): TextStyle | undefined {
-  if (tone === "green") return { color: colors.green };
-  if (tone === "red") return { color: colors.red };
-  return undefined;
 }

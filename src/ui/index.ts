@@ -8,7 +8,7 @@ export { ButtonGroup } from "./ButtonGroup";
 export { bg } from "./bg";
 export { Card } from "./Card";
 export { changeTone, returnTone } from "./changeTone";
-export { type ThemeTokens, toneStyle, useColors, useTokens } from "./colors";
+export { type ThemeTokens, useColors, useTokens } from "./colors";
 export { EmptyBox } from "./EmptyBox";
 export { exactWidth } from "./exactWidth";
 export { FavouriteStar } from "./FavouriteStar";

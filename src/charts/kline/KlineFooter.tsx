@@ -23,8 +23,7 @@ export function KlineFooter({ state, seriesKey, bars, total, locale, labels }: K
   return (
     <View style={sheet.footer}>
       <Text testID="market-candle-clock" style={sheet.text}>
-        {bar ? `${formatBrokerCandleTime(bar.time, locale)} ` : "—"}
-        {bar && <Text style={sheet.zone}>{labels.timeZone}</Text>}
+        {bar ? `${formatBrokerCandleTime(bar.time, locale)} ${labels.timeZone}` : "—"}
       </Text>
       <Text style={sheet.text}>
         {labels.visible} {range} / {total}
@@ -42,5 +41,4 @@ const sheets = themed((c) => ({
     marginTop: 6,
   },
   text: { ...text(11, c.textSecondary), ...figures },
-  zone: { color: c.textMuted },
 }));

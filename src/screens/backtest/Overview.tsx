@@ -4,7 +4,7 @@ import type { BacktestQuery } from "../../backtest/backtestQuery";
 import { BACKTEST_PRESET_IDS, type BacktestRow, presetIdOf } from "../../backtest/backtestRow";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { pct, plainPct } from "../../backtest/figureTexts";
-import { AutoTable, Card, text, themed, useSheet } from "../../ui";
+import { AutoTable, Card, pageSheets, useSheet } from "../../ui";
 
 interface OverviewProps {
   /** Null while it is loading. */
@@ -16,7 +16,7 @@ interface OverviewProps {
 /** Every preset on the chosen market; a press shows its backtest. */
 export function Overview({ list, query, onPick }: OverviewProps) {
   const t = useTranslations();
-  const sheet = useSheet(sheets);
+  const page = useSheet(pageSheets);
   const { symbol } = query;
   const selected = presetIdOf(query.engine, query.tier);
   return (
@@ -44,7 +44,7 @@ export function Overview({ list, query, onPick }: OverviewProps) {
           }))}
         />
       ) : (
-        <Text style={sheet.loading}>{t("backtest.loading")}</Text>
+        <Text style={page.note}>{t("backtest.loading")}</Text>
       )}
     </Card>
   );
@@ -55,5 +55,3 @@ function presetsOn(symbol: string, rows: BacktestRow[]): BacktestRow[] {
     BACKTEST_PRESET_IDS.indexOf(presetIdOf(engine, tier));
   return rows.filter((row) => row.symbol === symbol).sort((a, b) => rank(a) - rank(b));
 }
-
-const sheets = themed((c) => ({ loading: text(12, c.textMuted) }));

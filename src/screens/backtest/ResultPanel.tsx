@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import type { BacktestQuery } from "../../backtest/backtestQuery";
 import { datasetSource } from "../../backtest/datasets";
@@ -8,7 +8,7 @@ import { type RunTileName, RunTiles } from "../../backtest/run/RunTiles";
 import { runPeriodText } from "../../backtest/run/runTexts";
 import type { useBacktestResult } from "../../backtest/run/useBacktestResult";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
-import { Btn, Card, changeTone, go, StatePanel, text, themed, useSheet } from "../../ui";
+import { Btn, Card, changeTone, go, pageSheets, StatePanel, useSheet } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { Settings } from "./Settings";
 import { Unavailable } from "./Unavailable";
@@ -21,7 +21,7 @@ interface ResultPanelProps {
 /** The backtest that was asked for, or what there is to say while there is none. */
 export function ResultPanel({ query, detail }: ResultPanelProps) {
   const t = useTranslations("backtest");
-  const sheet = useSheet(sheets);
+  const page = useSheet(pageSheets);
   switch (detail.status) {
     case "ready":
       return <ResultCard query={query} result={detail.data} />;
@@ -31,8 +31,8 @@ export function ResultPanel({ query, detail }: ResultPanelProps) {
       return <StatePanel testID="bt-missing" note={t("missing")} />;
     default:
       return (
-        <View role="status" testID="bt-loading" style={sheet.loading}>
-          <Text style={sheet.loadingText}>{t("loading")}</Text>
+        <View role="status" testID="bt-loading" style={styles.loading}>
+          <Text style={page.paragraph}>{t("loading")}</Text>
         </View>
       );
   }
@@ -95,7 +95,6 @@ function ResultCard({ query, result }: { query: BacktestQuery; result: BacktestR
   );
 }
 
-const sheets = themed((c) => ({
+const styles = StyleSheet.create({
   loading: { alignItems: "center", paddingVertical: 48 },
-  loadingText: text(13, c.textMuted),
-}));
+});

@@ -66,6 +66,12 @@ export function BotAssistantCard({ bot, summary }: BotAssistantCardProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  head: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 8,
+  },
   lines: { gap: 8 },
 });

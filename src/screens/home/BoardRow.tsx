@@ -4,22 +4,11 @@ import { presetName } from "../../backtest/boards/boardTexts";
 import { type LeaderboardTab, writeLeaderboardQuery } from "../../backtest/boards/leaderboardQuery";
 import type { LeaderboardEntry } from "../../backtest/boards/rankPresetBoard";
 import { pct, plainPct } from "../../backtest/figureTexts";
-import {
-  bg,
-  figures,
-  go,
-  sentence,
-  Tappable,
-  text,
-  themed,
-  toneStyle,
-  useColors,
-  useSheet,
-} from "../../ui";
+import { bg, figures, go, sentence, Tappable, text, themed, useColors, useSheet } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { BoardColumns } from "./BoardColumns";
 import { figureName } from "./BoardHead";
-import { toneOf } from "./tones";
+import { changeColor } from "./tones";
 
 interface BoardRowProps {
   kind: LeaderboardTab;
@@ -42,6 +31,7 @@ export function BoardRow({ kind, symbol, entry }: BoardRowProps) {
   const name = presetName(t, strategyId, tier);
   const figure =
     kind === "fit" ? formatOrDash(fitScore, (score) => `${Math.round(score)}`) : pct(medianReturn);
+  const tone = kind === "fit" ? undefined : changeColor(colors, medianReturn);
   const drawdown = plainPct(entry.figures?.worstDrawdownPct);
   const spoken = [
     `${formatOrDash(entry.rank)}. ${name}`,
@@ -69,7 +59,7 @@ export function BoardRow({ kind, symbol, entry }: BoardRowProps) {
         figure={
           <Text
             testID={kind === "fit" ? "hv2-board-score" : "hv2-board-return"}
-            style={[sheet.figure, kind !== "fit" && toneStyle(colors, toneOf(medianReturn))]}
+            style={[sheet.figure, tone && { color: tone }]}
           >
             {figure}
           </Text>

@@ -18,7 +18,7 @@ export function HomeCard({ title, tag, testID, children }: HomeCardProps) {
     <ReadTogether>
       <View testID={testID} style={[page.card, styles.card]}>
         <View style={styles.head}>
-          <Text accessibilityRole="header" style={home.title}>
+          <Text accessibilityRole="header" style={[home.title, styles.title]}>
             {title}
           </Text>
           {tag}
@@ -33,10 +33,11 @@ const styles = StyleSheet.create({
   card: { gap: 12, padding: 16 },
   head: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
-    justifyContent: "space-between",
     gap: 8,
     // As high as a tag, which may still come.
     minHeight: 21,
   },
+  title: { flexGrow: 1, maxWidth: "100%" },
 });

@@ -37,6 +37,12 @@ const sheets = themed((c, pick) => ({
     backgroundColor: pick("#11161c", "transparent"),
   },
   /** As high as with a tag. */
-  head: { flexDirection: "row", alignItems: "center", gap: 7, minHeight: 21 },
-  title: { ...text(12, c.ink, "700"), flex: 1 },
+  head: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: 7,
+    minHeight: 21,
+  },
+  title: { ...text(12, c.ink, "700"), flexGrow: 1, maxWidth: "100%" },
 }));

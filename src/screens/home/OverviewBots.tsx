@@ -5,14 +5,14 @@ import { BotRuns } from "../../bots/runner/BotRuns";
 import { useRunResults } from "../../bots/runResults";
 import { pnlText, summarizeBots } from "../../bots/summarizeBots";
 import { useBots } from "../../bots/useBots";
-import { Btn, go, LabelValue, sentence, themed, toneStyle, useColors, useSheet } from "../../ui";
+import { Btn, go, LabelValue, sentence, themed, useColors, useSheet } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
 import { homeSheets } from "./homeSheets";
 import { MoreLink } from "./MoreLink";
 import { ToneTag } from "./ToneTag";
 import { TopBots } from "./TopBots";
-import { toneOf } from "./tones";
+import { changeColor } from "./tones";
 
 /** How the user's bots on simulated money do, all together and the best of them. */
 export function OverviewBots() {
@@ -67,7 +67,7 @@ export function OverviewBots() {
         <LabelValue
           label={t("overview.bots.pnl")}
           value={figure(pnlText(summary, locale))}
-          tone={isChecking ? undefined : toneStyle(colors, toneOf(pnlUsd))?.color}
+          tone={isChecking ? undefined : changeColor(colors, pnlUsd)}
           testID="hv2-bots-pnl"
         />
         <TopBots bots={bots} awaited={service.awaitedBots} />

@@ -2,8 +2,8 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts";
 import type { TierSummary } from "../../backtest/strategyBacktest";
-import { figures, text, themed, toneStyle, useColors, useSheet } from "../../ui";
-import { toneOf } from "./tones";
+import { figures, text, themed, useColors, useSheet } from "../../ui";
+import { changeColor } from "./tones";
 
 interface PresetStatsProps {
   /** Null while there is none. */
@@ -16,12 +16,12 @@ export function PresetStats({ summary, returnTestID }: PresetStatsProps) {
   const t = useTranslations("strategyFrame");
   const sheet = useSheet(sheets);
   const colors = useColors();
-  const tone = toneStyle(colors, toneOf(summary?.medianReturnPct));
+  const tone = changeColor(colors, summary?.medianReturnPct);
   return (
     <View style={sheet.row}>
       <View accessible style={sheet.figure}>
         <Text style={sheet.label}>{t("medianReturn")}</Text>
-        <Text testID={returnTestID} style={[sheet.value, tone]}>
+        <Text testID={returnTestID} style={[sheet.value, tone && { color: tone }]}>
           {formatTierReturn(summary)}
         </Text>
       </View>

@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { marketHref, strategyHref } from "../../bots/pageLinks";
+import { useQuoteMissing } from "../../data/useQuoteMissing";
 import type { TickerRow, TickerSymbol } from "../../shell/tickerRow";
 import { useHomeViewModel } from "../../shell/useHomeViewModel";
 import {
@@ -11,7 +12,6 @@ import {
   Tappable,
   text,
   themed,
-  toneStyle,
   useColors,
   useProto,
   useSheet,
@@ -47,8 +47,9 @@ export function QuickMarkets() {
 function QuickMarket({ row, staleLabel }: { row: TickerRow; staleLabel: string }) {
   const t = useTranslations("homeV2");
   const sheet = useSheet(sheets);
-  const colors = useColors();
+  const { green, red } = useColors();
   const { symbol, name, available, stale, price, change, positive } = row;
+  const isMissing = useQuoteMissing(symbol);
   const isGold = symbol === "XAUUSD";
   const canOpen = isGold || available;
   return (
@@ -73,22 +74,22 @@ function QuickMarket({ row, staleLabel }: { row: TickerRow; staleLabel: string }
             )}
           </View>
           <Text numberOfLines={1} style={sheet.small}>
-            {available ? name : t("unavailable")}
+            {isMissing ? t("unavailable") : name}
           </Text>
         </View>
       </View>
       <View style={[sheet.line, sheet.figures]}>
-        {available ? (
+        {isMissing ? (
+          <ToneTag tone="">{t("unavailable")}</ToneTag>
+        ) : (
           <>
             <Text testID={`hv2-quick-price-${symbol}`} style={sheet.price}>
               {price}
             </Text>
-            <Text style={[sheet.change, toneStyle(colors, positive ? "green" : "red")]}>
+            <Text style={[sheet.change, available && { color: positive ? green : red }]}>
               {change}
             </Text>
           </>
-        ) : (
-          <ToneTag tone="">{t("unavailable")}</ToneTag>
         )}
       </View>
     </Tappable>
@@ -108,5 +109,5 @@ const sheets = themed((c) => ({
   stale: { ...text(10, c.textSecondary), lineHeight: 13 },
   figures: { justifyContent: "flex-end", height: 20 },
   price: { ...text(14, c.ink), ...figures },
-  change: { ...text(10), ...figures },
+  change: { ...text(10, c.textSecondary), ...figures },
 }));

@@ -3,9 +3,9 @@ import { useLocale, useTranslations } from "use-intl";
 import { REGIME_BARS } from "../../market/regime";
 import type { RegimeReading } from "../../market/regimeReadings";
 import { regimeTexts } from "../../market/regimeTexts";
-import { LabelValue, RoomFor, toneStyle, useColors, useSheet } from "../../ui";
+import { LabelValue, RoomFor, useColors, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
-import { toneOf } from "./tones";
+import { changeColor } from "./tones";
 
 /** What a regime reading goes by; dashes while it is awaited. */
 export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
@@ -21,7 +21,7 @@ export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
       : "—";
   return (
     <>
-      <LabelValue {...netMove} tone={toneStyle(colors, toneOf(metrics?.netMovePct))?.color} />
+      <LabelValue {...netMove} tone={changeColor(colors, metrics?.netMovePct)} />
       <LabelValue {...efficiency} />
       <LabelValue {...volatilityRank} />
       <LabelValue label={t("overview.regime.bestFit")} value={bestFit} testID="hv2-insights-best" />

@@ -1,11 +1,11 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
+import { useQuoteMissing } from "../../data/useQuoteMissing";
 import type { Quote } from "../../market/quote";
 import { useStaleLabel } from "../../shell/useHomeViewModel";
 import { changeTone, figures, text, themed, useSheet, useTokens } from "../../ui";
 import { formatSigned, formatSignedPct } from "../../ui/format";
-import { useQuoteMissing } from "./useQuoteMissing";
 
 /** A symbol's price and how far it has moved in a day. */
 export function HeaderPrice({ symbol }: { symbol: string }) {

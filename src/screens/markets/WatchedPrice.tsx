@@ -1,9 +1,9 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
+import { useQuoteMissing } from "../../data/useQuoteMissing";
 import { useStaleLabel } from "../../shell/useHomeViewModel";
 import { figures, text, themed, useSheet } from "../../ui";
-import { useQuoteMissing } from "./useQuoteMissing";
 
 export function WatchedPrice({ symbol }: { symbol: string }) {
   const t = useTranslations("orderbook");

@@ -1,5 +1,5 @@
-import { useDataValue } from "../../data/useData";
-import { quoteMissingAfterBook } from "../../market/marketState";
+import { quoteMissingAfterBook } from "../market/marketState";
+import { useDataValue } from "./useData";
 
 /** Whether the feed has answered without a price of the symbol. */
 export function useQuoteMissing(symbol: string): boolean {
