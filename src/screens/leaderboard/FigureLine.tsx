@@ -1,32 +1,30 @@
-import { Text } from "react-native";
+import { Text, View } from "react-native";
 import { figures as evenFigures, pageSheets, themed, useSheet } from "../../ui";
 
 interface FigureLineProps {
   figures: readonly { label: string; value: string; isStrong?: boolean; testID?: string }[];
 }
 
-/** Figures that say more, each after its name, in running text. */
+/** Figures that say more, each after its name, on as few lines as hold them whole. */
 export function FigureLine({ figures }: FigureLineProps) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   return (
-    <Text style={page.smallPrint}>
-      {figures.map(({ label, value, isStrong = false, testID }, at) => (
-        <Text key={label}>
-          {at > 0 && " · "}
-          <Text style={isStrong && sheet.strong}>
-            {`${label}\u00a0`}
-            <Text testID={testID} style={sheet.value}>
-              {value}
-            </Text>
+    <View accessible style={sheet.line}>
+      {figures.map(({ label, value, isStrong = false, testID }) => (
+        <Text key={label} style={[page.smallPrint, isStrong && sheet.strong]}>
+          {`${label} `}
+          <Text testID={testID} style={sheet.value}>
+            {value}
           </Text>
         </Text>
       ))}
-    </Text>
+    </View>
   );
 }
 
 const sheets = themed((c) => ({
+  line: { flexDirection: "row", flexWrap: "wrap", columnGap: 10 },
   value: { ...evenFigures, color: c.textPrimary },
   strong: { color: c.textPrimary, fontWeight: "600" },
 }));
