@@ -1,6 +1,6 @@
-/** What a screen reader is told of a drawing: its name, where it has one. */
+/** What a screen reader is told of a drawing: its name, or nothing at all. */
 export function asImage(label: string | undefined) {
   return label === undefined
-    ? {}
+    ? { "aria-hidden": true }
     : ({ accessible: true, accessibilityRole: "image", accessibilityLabel: label } as const);
 }

@@ -3,7 +3,11 @@ import { StyleSheet, View } from "react-native";
 
 /** Stands before an entry of a list, with a white sign in it; `plain` leaves the sign by itself. */
 export function GoldDisc({ plain = false, children }: { plain?: boolean; children: ReactNode }) {
-  return <View style={[styles.disc, !plain && styles.gold]}>{children}</View>;
+  return (
+    <View aria-hidden style={[styles.disc, !plain && styles.gold]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -16,7 +16,8 @@ export function OverviewLinks() {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   return (
-    <View testID="hv2-links" accessibilityLabel={t("aria")}>
+    // On a phone its name stands before the links only if it holds them.
+    <View collapsable={false} testID="hv2-links" accessibilityLabel={t("aria")}>
       <Pairs gap={8}>
         {LINKS.map(({ id, path, icon }) => (
           <Tappable

@@ -18,7 +18,7 @@ export function Field({ unit, end, style, ...settings }: FieldProps) {
   const { label, changed, note, hint, error, errorID, ...input } = settings;
   const sheet = useSheet(sheets);
   return (
-    <Labelled {...{ label, changed, note, hint, error, errorID }}>
+    <Labelled isNamed {...{ label, changed, note, hint, error, errorID }}>
       <View style={sheet.row}>
         <View style={sheet.fill}>
           <Input

@@ -19,21 +19,30 @@ export interface LabelledProps {
   errorID?: string;
 }
 
+interface ControlProps {
+  /** The control itself tells a screen reader the label. */
+  isNamed?: boolean;
+  children: ReactNode;
+}
+
 /** A control under its label, with what there is to say about it. */
 export function Labelled({
   label,
+  isNamed = false,
   changed = false,
   note,
   hint,
   error,
   errorID,
   children,
-}: LabelledProps & { children: ReactNode }) {
+}: LabelledProps & ControlProps) {
   const sheet = useSheet(sheets);
   return (
     <ReadTogether style={sheet.field}>
       <View style={sheet.head}>
-        <Text style={sheet.label}>{label}</Text>
+        <Text aria-hidden={isNamed} style={sheet.label}>
+          {label}
+        </Text>
         {changed && <View style={sheet.changed} />}
         {note !== undefined && <Text style={sheet.note}>{note}</Text>}
       </View>

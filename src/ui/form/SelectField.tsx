@@ -60,7 +60,7 @@ export function SelectField<Value extends string>({
     });
 
   return (
-    <Labelled {...labelled}>
+    <Labelled isNamed {...labelled}>
       <Tappable
         testID={testID}
         accessibilityRole="button"
