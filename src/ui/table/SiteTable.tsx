@@ -7,22 +7,13 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { keepEqual } from "../../platform/keepEqual";
 import { CARD_PADDING } from "../Card";
 import { exactWidth } from "../exactWidth";
 import { go } from "../go";
 import { Tappable } from "../Tappable";
-import {
-  columnWidths,
-  EDGE_ROOM,
-  type FittedColumns,
-  fillSpace,
-  fitColumns,
-  total,
-  widest,
-} from "./cellWidths";
+import { EDGE_ROOM, type FittedColumns, fillSpace, fitColumns, total } from "./cellWidths";
 import { FadingList } from "./FadingList";
-import { useCellWidths } from "./useCellWidths";
+import { useColumnWidths } from "./useColumnWidths";
 import { useNearRows } from "./useNearRows";
 import { usePinnedColumns } from "./usePinnedColumns";
 
@@ -79,6 +70,8 @@ interface SiteTableProps {
 }
 
 const HEAD = "head";
+/** Always the same one, or each cell would be drawn anew with its table. */
+const NO_COLUMNS: readonly number[] = [];
 
 /** Fills a card from edge to edge. Its columns are as wide as their widest cell, or wider. */
 export function SiteTable({
@@ -88,11 +81,10 @@ export function SiteTable({
   minWidth = 0,
   maxHeight,
   long = false,
-  pinned = [],
+  pinned = NO_COLUMNS,
   testID,
   tableTestID,
 }: SiteTableProps) {
-  const { widths, report } = useCellWidths();
   const [space, setSpace] = useState(0);
   const measureSpace = (event: LayoutChangeEvent) => setSpace(exactWidth(event));
 
@@ -106,11 +98,7 @@ export function SiteTable({
     paddingLeft: column === 0 ? CARD_PADDING : gap / 2,
     paddingRight: endsAtEdge(column) ? CARD_PADDING : gap / 2,
   }));
-  const measured = columnWidths(widths, cellRows, paddings);
-  // New rows are drawn in the columns of those before them until they are laid out.
-  const [known, keep] = useState(measured);
-  const natural = measured ? keepEqual(known, long ? widest(known, measured) : measured) : known;
-  if (natural !== known) keep(natural);
+  const { columns: natural, report } = useColumnWidths(cellRows, paddings, long);
   const isMeasured = space > 0 && natural !== null;
   const {
     widths: columns,
@@ -118,7 +106,7 @@ export function SiteTable({
     last,
   }: FittedColumns = isMeasured
     ? fitColumns(fillSpace(natural, minWidth), pinned, space)
-    : { widths: [], held: pinned };
+    : { widths: NO_COLUMNS, held: pinned };
   const width = total(columns);
   const { onScroll, pinOf, shade } = usePinnedColumns(held, columns, space);
 

@@ -16,9 +16,15 @@ export function withLaidOut(widths: CellWidths, laidOut: CellWidths): CellWidths
   return moved.length > 0 ? new Map([...widths, ...moved]) : widths;
 }
 
-interface Row {
+export interface MeasuredRow {
   key: string;
   cells: readonly { align?: string }[];
+}
+
+/** What a column's cells keep free at their sides. */
+export interface CellPadding {
+  paddingLeft: number;
+  paddingRight: number;
 }
 
 /**
@@ -27,8 +33,8 @@ interface Row {
  */
 export function columnWidths(
   widths: CellWidths,
-  rows: readonly Row[],
-  paddings: readonly { paddingLeft: number; paddingRight: number }[],
+  rows: readonly MeasuredRow[],
+  paddings: readonly CellPadding[],
 ): number[] | null {
   const columns = paddings.map(() => 0);
   for (const { key, cells } of rows) {
