@@ -13,7 +13,7 @@ const GOALS = {
   "/markets": 30,
   "/bots": 20,
   "/bots/bot_0": 30,
-  "/positions": 50,
+  "/positions": 20,
   "/terms": 30,
 };
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { createContext, type ReactNode, use, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { useBookTexts } from "../../bots/book/useBookTexts";
@@ -13,6 +13,9 @@ import { lotsText } from "./lotsText";
 /** The columns that stay in sight on a narrow phone: the market and the result. */
 const MARKET_AND_PNL = [0, 6];
 
+/** The positions at the latest price, by id: only what tells of it is drawn anew with every price. */
+const Priced = createContext<ReadonlyMap<string, OpenPosition>>(new Map());
+
 interface Column {
   label: TextKey;
   content(position: OpenPosition): ReactNode;
@@ -24,7 +27,18 @@ interface PositionsTableProps {
   isAwaited: boolean;
 }
 
+/** Draws its rows anew only when another position opens, grows or closes. */
 export function PositionsTable({ positions, isAwaited }: PositionsTableProps) {
+  const [held, hold] = useState(positions);
+  if (!holdsTheSame(held, positions)) hold(positions);
+  return (
+    <Priced value={new Map(positions.map((position) => [position.id, position]))}>
+      <PositionRows positions={held} isAwaited={isAwaited} />
+    </Priced>
+  );
+}
+
+function PositionRows({ positions, isAwaited }: PositionsTableProps) {
   const t = useTranslations();
   const { gain, loss, brandPrimary } = useTokens();
   const { side, price, money } = useBookTexts();
@@ -49,16 +63,20 @@ export function PositionsTable({ positions, isAwaited }: PositionsTableProps) {
     },
     {
       label: "positions.markPrice",
-      content: ({ id, markPrice, symbol }) => (
-        <TableText testID={`position-mark-${id}`}>{price(markPrice, symbol)}</TableText>
+      content: ({ id, symbol }) => (
+        <AtPrice
+          id={id}
+          text={({ markPrice }) => price(markPrice, symbol)}
+          testID={`position-mark-${id}`}
+        />
       ),
     },
     { label: "positions.openedCol", content: ({ openedUtc }) => <Age sinceUtc={openedUtc} /> },
     {
       label: "bots.colPnl",
-      content: ({ id, pnlUsd }) => (
+      content: ({ id }) => (
         <View style={styles.result}>
-          <TableText testID={`position-pnl-usd-${id}`}>{money(pnlUsd)}</TableText>
+          <AtPrice id={id} text={({ pnlUsd }) => money(pnlUsd)} testID={`position-pnl-usd-${id}`} />
         </View>
       ),
     },
@@ -88,6 +106,28 @@ export function PositionsTable({ positions, isAwaited }: PositionsTableProps) {
       rows={isAwaited ? [...AWAITED_ROWS, ...rows] : rows}
     />
   );
+}
+
+/** Whether two lists hold the same, whatever it is worth. */
+function holdsTheSame(one: OpenPosition[], other: OpenPosition[]): boolean {
+  return (
+    one.length === other.length &&
+    one.every(({ id, qty, entryPrice }, at) => {
+      const position = other[at];
+      return position?.id === id && position.qty === qty && position.entryPrice === entryPrice;
+    })
+  );
+}
+
+interface AtPriceProps {
+  id: string;
+  text(position: OpenPosition): string;
+  testID: string;
+}
+
+function AtPrice({ id, text, testID }: AtPriceProps) {
+  const position = use(Priced).get(id);
+  return <TableText testID={testID}>{position && text(position)}</TableText>;
 }
 
 function Age({ sinceUtc }: { sinceUtc: number }) {
