@@ -12,6 +12,7 @@ import {
   renewBackupCodes,
   requestPasswordReset,
   signInWithPassword,
+  signOutOfAccount,
   startAuthenticatorChange,
   startSignup,
   turnOffAuthenticator,
@@ -132,8 +133,12 @@ test("how the account stands tells what became of a change whose answer was lost
   // Which of two apps is on can't be told.
   expect(await confirmAuthenticatorChange("123456", true)).toEqual({ kind: "network" });
   expect(await deleteOwnAccount(proof)).toEqual({ kind: "ok" });
+  expect(await signOutOfAccount(false)).toBe(true);
+  delete answers["GET /api/auth/session"];
+  expect(await signOutOfAccount(false)).toBe(false);
 
   answers["GET /api/auth/security"] = { ok: true };
+  answers["POST /api/auth/totp/off"] = new Response("<html>", { status: 502 });
   expect(await confirmSetPassword({ code: "1", newPassword: "x" })).toEqual({ kind: "network" });
   expect(await confirmAuthenticatorChange("123456", false)).toEqual({ kind: "network" });
   expect(await turnOffAuthenticator(proof)).toEqual({ kind: "ok" });

@@ -72,7 +72,8 @@ export async function signInWithPassword(credentials: {
 
 /** Whether this device, or every device, is signed out now. */
 export async function signOutOfAccount(everywhere: boolean): Promise<boolean> {
-  return succeeded(await postChangingOwner("signout", { everywhere }));
+  const reply = await postChangingOwner("signout", { everywhere });
+  return succeeded(reply) || (await fetchAuthSession()).status === "signedOut";
 }
 
 /** E-mails a code that confirms the address. */
@@ -215,7 +216,7 @@ export async function confirmAuthenticatorChange(code: string, isOn: boolean) {
   }
   const failed = failure(reply, wrongCode, expired("change_expired"));
   // A setup also ends by doing its work. The backup codes were in the answer that got lost.
-  const mayBeOn = !isOn && (failed.kind === "network" || failed.kind === "expired");
+  const mayBeOn = !isOn && (isInDoubt(failed) || failed.kind === "expired");
   const now = mayBeOn ? await fetchSecurityState() : null;
   return now?.authenticator ? ({ kind: "codes_lost" } as const) : failed;
 }
@@ -261,9 +262,13 @@ export async function deleteOwnAccount(proof: Proof) {
     refused,
   );
   // When only the answer was lost, nobody is signed in any more.
-  const session = failed.kind === "network" ? await fetchAuthSession() : null;
+  const session = isInDoubt(failed) ? await fetchAuthSession() : null;
   return session?.status === "signedOut" ? OK : failed;
 }
+
+/** Without a right answer, the site may have done what it was asked for. */
+export const isInDoubt = ({ kind }: { kind: string }) =>
+  kind === "network" || kind === "unavailable";
 
 const OK = { kind: "ok" } as const;
 
@@ -276,7 +281,7 @@ async function doneAnyway<Failure extends { kind: string }>(
   failed: Failure,
   isDone: (now: SecurityState) => boolean,
 ) {
-  const now = failed.kind === "network" ? await fetchSecurityState() : null;
+  const now = isInDoubt(failed) ? await fetchSecurityState() : null;
   return now && isDone(now) ? OK : failed;
 }
 

@@ -1,21 +1,23 @@
 import { useState } from "react";
 import { restartApp } from "../platform/restart";
+import { useOneAtATime } from "../platform/useOneAtATime";
 import { signOutOfAccount } from "./authClient";
 import { leaveAccount } from "./authSession";
 
 /** Signs out and starts the app anew on a page. */
 export function useSignOut(page = "/signin") {
-  const [state, setState] = useState<"idle" | "busy" | "failed">("idle");
+  const { busy, run } = useOneAtATime();
+  const [failed, setFailed] = useState(false);
 
   async function signOut(everywhere = false) {
-    setState("busy");
-    if (await signOutOfAccount(everywhere)) {
+    const isSignedOut = await run(() => signOutOfAccount(everywhere));
+    if (isSignedOut) {
       leaveAccount("signedOut", page);
       restartApp();
     } else {
-      setState("failed");
+      setFailed(isSignedOut === false);
     }
   }
 
-  return { state, signOut };
+  return { state: busy ? "busy" : failed ? "failed" : "idle", signOut } as const;
 }

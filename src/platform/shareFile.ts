@@ -1,15 +1,36 @@
-import { File, Paths } from "expo-file-system";
+import { Directory, File, Paths } from "expo-file-system";
 import { shareAsync } from "expo-sharing";
+
+/** How long the app that a file went to may take to read it. */
+const READ_MS = 60_000;
+
+let removal: ReturnType<typeof setTimeout> | undefined;
 
 /** Hands a text file to the system's share sheet; whether that worked. */
 export async function shareFile(name: string, text: string): Promise<boolean> {
+  clearTimeout(removal);
   try {
-    const file = new File(Paths.cache, name);
+    const folder = sharedFiles();
+    folder.create({ idempotent: true });
+    const file = new File(folder, name);
     file.create({ overwrite: true });
     file.write(text);
     await shareAsync(file.uri);
     return true;
   } catch {
     return false;
+  } finally {
+    removal = setTimeout(removeShared, READ_MS);
+  }
+}
+
+const sharedFiles = () => new Directory(Paths.cache, "shared");
+
+/** What was shared may be backup codes, or all that the user deletes here next. */
+function removeShared(): void {
+  try {
+    sharedFiles().delete();
+  } catch {
+    // There is nothing to remove, or it goes with the next file.
   }
 }

@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { Keyboard } from "react-native";
+import { useOneAtATime } from "../../platform/useOneAtATime";
 import type { FormProblem } from "./problems";
 
 /** A form's requests, one at a time, and what it says is wrong. */
 export function useFormRequest() {
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useOneAtATime();
   const [problem, setProblem] = useState<FormProblem | null>(null);
 
   /** Sends unless something is wrong already or a request is out; null when nothing was sent. */
@@ -16,11 +17,7 @@ export function useFormRequest() {
     // What comes of it is said below the button.
     Keyboard.dismiss();
     setProblem(wrong);
-    if (wrong) return null;
-    setBusy(true);
-    const result = await request();
-    setBusy(false);
-    return result;
+    return wrong ? null : run(request);
   }
 
   return { busy, problem, setProblem, send };

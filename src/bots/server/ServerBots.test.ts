@@ -201,7 +201,7 @@ test("nothing from before an erase comes back after it", async () => {
   const loads = [client.refresh(), client.refresh()];
   const erased = client.eraseAll();
   await Promise.all(loads);
-  expect(await erased).toEqual({ ok: true, deleted: null });
+  expect(await erased).toEqual({ ok: true });
   expect(ids()).toEqual([]);
   expect(client.snapshot()).toMatchObject({ mode: "on", wallet: null });
   expect(requests()).toEqual([LIST, "DELETE /api/bots/me"]);
@@ -254,6 +254,10 @@ test("the list tells whether a write without an answer was carried out", async (
   expect(await afterRetries(stopped)).toMatchObject({ ok: true, bot: { status: "stopping" } });
   const created = await client.create({ clientRef: "web_form" } as BotCreateBody);
   expect(created).toMatchObject({ ok: true, bot: { id: made.id } });
+  expect(await client.eraseAll()).toMatchObject({ ok: false });
+  answers[LIST] = { enabled: true, bots: [] };
+  expect(await client.eraseAll()).toEqual({ ok: true });
   delete answers[LIST];
   expect(await afterRetries(stop())).toMatchObject({ ok: false });
+  expect(await afterRetries(client.eraseAll())).toMatchObject({ ok: false });
 });

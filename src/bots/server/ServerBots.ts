@@ -196,15 +196,26 @@ export class ServerBots {
     return reply.body ? { ok: true, data: reply.body.export ?? null } : UNAVAILABLE;
   }
 
-  async eraseAll(): Promise<BotsResult<{ deleted: unknown }>> {
+  async eraseAll(): Promise<BotsResult> {
     this.erasing = true;
     await this.running;
     const reply = await this.send("/api/bots/me", { method: "DELETE" });
     this.erasing = false;
-    if (!reply.ok) return this.failedWrite(reply);
+    if (!reply.ok) {
+      const failure = this.failedWrite(reply);
+      const isDone = failure.code === "unavailable" && (await this.keepsNothing());
+      return isDone ? { ok: true } : failure;
+    }
     this.writes += 1;
     this.set(NOTHING_KEPT);
-    return { ok: true, deleted: reply.body?.deleted ?? null };
+    return { ok: true };
+  }
+
+  /** Whether the server has nothing of this owner's, which tells what became of a lost answer. */
+  private async keepsNothing(): Promise<boolean> {
+    await this.newestList();
+    const { mode, stale, bots, wallet } = this.snapshot();
+    return mode === "on" && !stale && bots.length === 0 && wallet === null;
   }
 
   private async load(): Promise<void> {

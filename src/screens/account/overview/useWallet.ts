@@ -5,6 +5,7 @@ import { parseWalletAmount } from "../../../bots/wallet/simWallet";
 import { useSimWallet } from "../../../bots/wallet/useSimWallet";
 import type { WalletProblem } from "../../../bots/wallet/WalletField";
 import { useDataValue } from "../../../data/useData";
+import { useOneAtATime } from "../../../platform/useOneAtATime";
 import { utcStamp } from "../../../ui/format";
 
 /** How the last change ended. */
@@ -19,7 +20,7 @@ export function useWallet() {
   const [typed, setTyped] = useState<number | null>(null);
   const [problem, setProblem] = useState<WalletProblem | null>(null);
   const [outcome, setOutcome] = useState<Outcome | null>(null);
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useOneAtATime();
   const field = useRef<TextInput>(null);
 
   const isUnreachable = mode === "unreachable";
@@ -49,9 +50,8 @@ export function useWallet() {
     }
     const amount = parseWalletAmount(typed);
     if (!amount.ok) return refuse(amount.reason);
-    setBusy(true);
-    const result = await provider.setServerWallet(amount.value);
-    setBusy(false);
+    const result = await run(() => provider.setServerWallet(amount.value));
+    if (!result) return;
     if (!result.ok) return refuse(result.code === "active_bots" ? "activeBots" : "server");
     // For when the bots live on the device again.
     device.setStartingBalance(amount.value);

@@ -13,6 +13,7 @@ import { useDataValue } from "../../../data/useData";
 import { raiseAppEvent } from "../../../platform/appEvents";
 import { restartApp } from "../../../platform/restart";
 import { shareFile } from "../../../platform/shareFile";
+import { useOneAtATime } from "../../../platform/useOneAtATime";
 import { AlertText, Btn, Card, pageSheets, useSheet } from "../../../ui";
 import { useNotWiredYet } from "../useNotWiredYet";
 import { InSight } from "./InSight";
@@ -27,7 +28,7 @@ export function LocalDataCard() {
   const { mode, hiddenServerBots } = useBotsService();
   const isSignedIn = useAuthSession().status === "signedIn";
   const notWiredYet = useNotWiredYet();
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useOneAtATime();
   const [confirming, setConfirming] = useState(false);
   const [message, setMessage] = useState<{ text: string; failed?: boolean } | null>(null);
 
@@ -35,9 +36,8 @@ export function LocalDataCard() {
     const nowMs = Date.now();
     const file = exportFileName(nowMs);
     const data = collectLocalData(nowMs);
-    setBusy(true);
-    const server = await provider.exportServerData();
-    setBusy(false);
+    const server = await run(() => provider.exportServerData());
+    if (!server) return;
     if (server.ok && server.data !== null) data.server = server.data;
     const isShared = await shareFile(file, JSON.stringify(data, null, 2));
     setConfirming(false);
@@ -52,9 +52,8 @@ export function LocalDataCard() {
   }
 
   async function clear() {
-    setBusy(true);
-    const erased = await provider.eraseServerData();
-    setBusy(false);
+    const erased = await run(() => provider.eraseServerData());
+    if (!erased) return;
     setConfirming(false);
     // "runner_off": the site has no bot server that could hold anything back.
     if (!erased.ok && erased.code !== "runner_off") {

@@ -40,7 +40,7 @@ export function PasswordChange({
           newPassword: newPassword.password,
           code,
         });
-        if (result.kind !== "ok") return refused(result);
+        if (result.kind !== "ok") return refused(result, "account.security.passwordInDoubt");
         onDone();
         return null;
       }}

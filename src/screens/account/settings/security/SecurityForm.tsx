@@ -96,7 +96,7 @@ export function SecurityForm({
           submitLabel={t("account.security.makeCodes")}
           onSubmit={async (proof) => {
             const result = await renewBackupCodes(proof);
-            if (result.kind !== "ok") return refused(result);
+            if (result.kind !== "ok") return refused(result, "account.security.codesInDoubt");
             onEnd({ backupCodes: result.backupCodes });
             return null;
           }}

@@ -1,37 +1,36 @@
-import { useEffect, useReducer, useState } from "react";
-import { fetchSecurityState, type SecurityState } from "../../../../accounts/authClient";
+import { useState } from "react";
+import { fetchSecurityState, isInDoubt, type SecurityState } from "../../../../accounts/authClient";
 import {
   type AuthFailure,
   type FormProblem,
   refusedProblem,
 } from "../../../../accounts/forms/problems";
+import type { TextKey } from "../../../../messages/catalogs";
+import { useAnswer } from "../../../../platform/useAnswer";
 
-export type Refused = (failure: AuthFailure) => FormProblem;
+/** `inDoubt` is said where a lost answer leaves it open whether the change was made. */
+export type Refused = (failure: AuthFailure, inDoubt?: TextKey) => FormProblem;
+
+const ask = (_read: string) => fetchSecurityState();
 
 /** How the signed-in account is secured, as the site said last. */
 export function useSecurity() {
-  const [security, setSecurity] = useState<SecurityState | "loading" | "failed">("loading");
-  const [reads, readAgain] = useReducer((count: number) => count + 1, 0);
+  /** What the last change came to stands until the site has answered anew. */
+  const [{ reads, changedTo }, setRead] = useState({
+    reads: 0,
+    changedTo: null as SecurityState | null,
+  });
+  const answer = useAnswer(ask, `${reads}`);
+  const security = answer ?? changedTo ?? (answer === null ? "failed" : "loading");
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each read asks anew
-  useEffect(() => {
-    let outdated = false;
-    fetchSecurityState().then((now) => {
-      if (!outdated) setSecurity(now ?? "failed");
-    });
-    return () => {
-      outdated = true;
-    };
-  }, [reads]);
-
-  /** Takes what a change came to, so that nothing older is said until the site has answered. */
   function changed(change: Partial<SecurityState> = {}) {
-    setSecurity((known) => (typeof known === "object" ? { ...known, ...change } : known));
-    readAgain();
+    const changedTo = typeof security === "object" ? { ...security, ...change } : null;
+    setRead((last) => ({ reads: last.reads + 1, changedTo }));
   }
 
   /** What to say about a refusal. Some tell that the authenticator was turned on or off elsewhere. */
-  const refused: Refused = (failure) => {
+  const refused: Refused = (failure, inDoubt) => {
+    if (inDoubt && isInDoubt(failure)) return { key: inDoubt };
     if (failure.kind === "second_factor_needed") changed({ authenticator: true });
     if (failure.kind === "authenticator_off") changed({ authenticator: false });
     // Nobody was asked for an address, as the common text has it.
