@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
+import { useOneAtATime } from "../../platform/useOneAtATime";
 import { Btn } from "../../ui";
 import { ownerChanged } from "../authSession";
 import { ProblemLine } from "../forms/ProblemLine";
@@ -47,7 +48,7 @@ export function MoveSection({
   const t = useTranslations();
   const sheet = useAuthSheet();
   const provider = useDataValue((data) => data.provider);
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useOneAtATime();
   /** What the user is being asked to confirm. */
   const [asking, setAsking] = useState<"stop" | "abandon" | null>(null);
 
@@ -56,14 +57,13 @@ export function MoveSection({
   const active = (open && !open.fromThisBrowser ? open : browser)?.activeOnAccounts ?? [];
   const elsewhere = which === "browser" && browser?.movedElsewhere;
 
-  async function run(action: () => Promise<StoppedMove | null>) {
-    setBusy(true);
-    onStopped(null);
-    onStopped(await action());
-    setAsking(null);
-    await refreshBrowserMove();
-    setBusy(false);
-  }
+  const carryOut = (action: () => Promise<StoppedMove | null>) =>
+    run(async () => {
+      onStopped(null);
+      onStopped(await action());
+      setAsking(null);
+      await refreshBrowserMove();
+    });
 
   async function stop() {
     return (await stopBrowserBots(which)) ? null : stoppedWith(which, "unavailable");
@@ -106,7 +106,7 @@ export function MoveSection({
           busy={busy}
           asking={asking === "stop"}
           onAsk={(now) => setAsking(now ? "stop" : null)}
-          onStop={() => run(stop)}
+          onStop={() => carryOut(stop)}
         />
       )}
       {elsewhere ? (
@@ -119,7 +119,7 @@ export function MoveSection({
             kind="primary"
             label={t(`account.browserData.${add}`)}
             disabled={busy || siteBusy || active.length > 0}
-            onPress={() => run(move)}
+            onPress={() => carryOut(move)}
             testID="browser-data-add"
           />
           {!isOpen && onSkip && (
@@ -145,7 +145,7 @@ export function MoveSection({
           text={t("account.browserData.abandonConfirm")}
           yesLabel={t("account.browserData.abandonYes")}
           busy={busy}
-          onYes={() => run(abandon)}
+          onYes={() => carryOut(abandon)}
           onCancel={() => setAsking(null)}
           testID="browser-data-abandon"
         />

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotsServiceStatus } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
+import { useOneAtATime } from "../../platform/useOneAtATime";
 import { AlertText, Btn, Lucide, linkTo, pageSheets, useSheet, useTokens } from "../../ui";
 import { moveReasonKey } from "./moveReasonKey";
 
@@ -17,16 +18,16 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
   const provider = useDataValue((data) => data.provider);
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useOneAtATime();
   const [result, setResult] = useState("");
   const [needsWallet, setNeedsWallet] = useState(false);
 
   async function move() {
-    setBusy(true);
     setResult("");
     setNeedsWallet(false);
-    const { moved, failed } = await provider.moveBrowserBots();
-    setBusy(false);
+    const ended = await run(() => provider.moveBrowserBots());
+    if (!ended) return;
+    const { moved, failed } = ended;
     onMoved();
     if (failed.includes("wallet_not_set")) {
       setNeedsWallet(true);

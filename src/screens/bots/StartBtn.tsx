@@ -1,5 +1,5 @@
-import { useState } from "react";
 import { useTranslations } from "use-intl";
+import { useOneAtATime } from "../../platform/useOneAtATime";
 import { Lucide, Tappable, themed, useSheet, useTokens } from "../../ui";
 
 interface StartBtnProps {
@@ -12,13 +12,7 @@ export function StartBtn({ id, onStart }: StartBtnProps) {
   const t = useTranslations("common");
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
-  const [busy, setBusy] = useState(false);
-
-  async function start() {
-    setBusy(true);
-    await onStart(id);
-    setBusy(false);
-  }
+  const { busy, run } = useOneAtATime();
 
   return (
     <Tappable
@@ -28,7 +22,7 @@ export function StartBtn({ id, onStart }: StartBtnProps) {
       aria-busy={busy}
       disabled={busy}
       hitSlop={4}
-      onPress={start}
+      onPress={() => run(() => onStart(id))}
       style={[sheet.disc, busy && sheet.busy]}
     >
       <Lucide name="Play" filled width={14} color={brandPrimary} />
