@@ -64,7 +64,7 @@ export { StatePanel } from "./StatePanel";
 export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";
 export { type Theme, ThemeProvider, useTheme } from "./ThemeProvider";
-export { AutoTable, AWAITED_ROWS } from "./table/AutoTable";
+export { AutoTable } from "./table/AutoTable";
 export { inTwoLines } from "./table/inTwoLines";
 export { SiteTable } from "./table/SiteTable";
 export { TableText } from "./table/TableText";

@@ -77,7 +77,6 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
     },
   ];
 
-  const awaitedRows = Array.from({ length: awaited }, (_, at) => ({ key: `${at}`, cells: null }));
   const rows = bots.map((bot) => ({
     key: bot.id,
     testID: `bot-row-${bot.id}`,
@@ -90,7 +89,8 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
       testID="bots-list"
       pinned={NAME_AND_PNL}
       columns={columns.map(({ label, bar }, at) => ({ head: t(label), right: at > 0, bar }))}
-      rows={[...awaitedRows, ...rows]}
+      awaited={awaited}
+      rows={rows}
     />
   );
 }

@@ -6,7 +6,7 @@ import type { OpenPosition } from "../../bots/botPositions";
 import { botHref } from "../../bots/pageLinks";
 import { useDataValue } from "../../data/useData";
 import type { TextKey } from "../../messages/catalogs";
-import { AutoTable, AWAITED_ROWS, TableText, Tag, useTokens } from "../../ui";
+import { AutoTable, TableText, Tag, useTokens } from "../../ui";
 import { formatDuration } from "../../ui/format";
 import { lotsText } from "./lotsText";
 
@@ -103,7 +103,8 @@ function PositionRows({ positions, isAwaited }: PositionsTableProps) {
       testID="positions-list"
       pinned={MARKET_AND_PNL}
       columns={columns.map(({ label }, at) => ({ head: t(label), right: at > 0, bar: 48 }))}
-      rows={isAwaited ? [...AWAITED_ROWS, ...rows] : rows}
+      awaited={isAwaited ? 3 : 0}
+      rows={rows}
     />
   );
 }

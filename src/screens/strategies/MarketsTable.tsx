@@ -6,14 +6,15 @@ import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { EngineId, Tier } from "../../bots/catalog";
+import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import { ArrowLink, AutoTable, returnTone, TableText, useTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 
 interface MarketsTableProps {
   engine: EngineId;
   tier: Tier;
-  /** The best first; those without a return come last and have no rank. */
-  markets: readonly MarketResult[];
+  /** The best first; those without a return come last and have no rank. None while they are awaited. */
+  markets: readonly MarketResult[] | undefined;
 }
 
 export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
@@ -21,19 +22,21 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
   const tokens = useTokens();
   return (
     <AutoTable
+      tall
       pinned={[0, 1]}
       testID="strategy-markets-table"
       columns={[
-        { head: t("strategyFrame.markets.colRank") },
-        { head: t("strategyFrame.markets.colMarket") },
-        { head: t("strategyFrame.markets.colReturn"), right: true },
-        { head: t("strategyFrame.markets.colMaxDrawdown"), right: true },
-        { head: t("strategyFrame.markets.colTrades"), right: true },
-        { head: t("strategyFrame.markets.colWinRate"), right: true },
-        { head: t("strategyFrame.markets.colProfitFactor"), right: true },
+        { head: t("strategyFrame.markets.colRank"), bar: 14 },
+        { head: t("strategyFrame.markets.colMarket"), bar: 48 },
+        { head: t("strategyFrame.markets.colReturn"), right: true, bar: 40 },
+        { head: t("strategyFrame.markets.colMaxDrawdown"), right: true, bar: 36 },
+        { head: t("strategyFrame.markets.colTrades"), right: true, bar: 28 },
+        { head: t("strategyFrame.markets.colWinRate"), right: true, bar: 42 },
+        { head: t("strategyFrame.markets.colProfitFactor"), right: true, bar: 28 },
         { head: t("strategyFrame.markets.colBacktest"), right: true },
       ]}
-      rows={markets.map((market, at) => {
+      awaited={markets ? 0 : CANONICAL_SYMBOLS.length}
+      rows={markets?.map((market, at) => {
         const { symbol, totalReturnPct, maxDrawdownPct } = market;
         const href = backtestHref({ symbol, engine, tier });
         return {

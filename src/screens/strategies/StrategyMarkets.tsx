@@ -3,11 +3,8 @@ import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
-import { ButtonGroup, Card, EmptyBox, pageSheets, useSheet } from "../../ui";
+import { ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { MarketsTable } from "./MarketsTable";
-
-/** Of a table with every market. */
-const TABLE_HEIGHT = 484;
 
 interface StrategyMarketsProps {
   engine: EngineId;
@@ -21,18 +18,20 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
   const [tier, setTier] = useState<Tier>("balanced");
   const isLoading = backtest.status === "loading";
   const results = backtest.status === "ready" ? backtest.data : null;
-  const markets = results?.markets[engine][tier] ?? [];
+  const markets = results?.markets[engine][tier];
+  const hasMarkets = markets !== undefined && markets.length > 0;
   return (
     <Card
       testID={`strategy-markets-${engine}`}
       title={t("strategyFrame.markets.title")}
       subtitle={
-        // An empty line keeps its place.
-        isLoading
-          ? " "
-          : results?.days != null &&
-            markets.length > 0 &&
-            t("strategyFrame.markets.subtitle", { symbols: markets.length, days: results.days })
+        isLoading ? (
+          <Text testID="strategy-markets-loading">{t("strategyFrame.loading")}</Text>
+        ) : (
+          results?.days != null &&
+          hasMarkets &&
+          t("strategyFrame.markets.subtitle", { symbols: markets.length, days: results.days })
+        )
       }
     >
       <ButtonGroup
@@ -44,19 +43,13 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
         onChange={setTier}
         testPrefix="strategy-markets-tab"
       />
-      {!isLoading && markets.length === 0 ? (
+      {!isLoading && !hasMarkets ? (
         <Text testID={`strategy-markets-${results ? "empty" : "unavailable"}`} style={page.note}>
           {t(results ? "strategyFrame.markets.empty" : "strategyFrame.unavailable")}
         </Text>
       ) : (
         <>
-          {isLoading ? (
-            <EmptyBox testID="strategy-markets-loading" height={TABLE_HEIGHT}>
-              {t("strategyFrame.loading")}
-            </EmptyBox>
-          ) : (
-            <MarketsTable engine={engine} tier={tier} markets={markets} />
-          )}
+          <MarketsTable engine={engine} tier={tier} markets={markets} />
           <Text testID="strategy-markets-note" style={page.note}>
             {t("strategyFrame.markets.note")}
           </Text>

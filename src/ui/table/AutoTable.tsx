@@ -30,8 +30,10 @@ interface AutoTableProps {
     /** How wide a bar stands for its content while that is awaited. */
     bar?: number;
   }[];
-  /** Null while they are awaited. */
-  rows: readonly AutoTableRow[] | null;
+  /** None while all of them are awaited. */
+  rows: readonly AutoTableRow[] | null | undefined;
+  /** How many more may come before them; three unless given, where there are none yet. */
+  awaited?: number;
   /** Gives the rows room for a thumb, as those have that are buttons. */
   tall?: boolean;
   /** The table fills this width even in a narrower space. */
@@ -45,21 +47,19 @@ interface AutoTableProps {
   testID?: string;
 }
 
-/** Stand for rows that nobody knows the number of. */
-export const AWAITED_ROWS: readonly AutoTableRow[] = ["first", "second", "third"].map((key) => ({
-  key,
-  cells: null,
-}));
-
 /** A measured table in a card, as wide as the card, in the look that the pages share. */
 export function AutoTable(props: AutoTableProps) {
-  const { columns, rows, tall = false, testID, ...settings } = props;
+  const { columns, rows, awaited = rows ? 0 : 3, tall = false, testID, ...settings } = props;
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const alignOf = (column: number) => (columns[column]?.right ? "right" : "left");
   const bars = columns.map(({ head, bar = 0 }) => (
     <View key={head} style={[sheet.bar, { width: bar }]} />
   ));
+  const awaitedRows: AutoTableRow[] = Array.from({ length: awaited }, (_, at) => ({
+    key: `awaited ${at}`,
+    cells: null,
+  }));
   return (
     <View style={sheet.wide}>
       <SiteTable
@@ -75,7 +75,7 @@ export function AutoTable(props: AutoTableProps) {
             </Text>
           ),
         }))}
-        rows={(rows ?? AWAITED_ROWS).map(({ cells, ...row }: AutoTableRow) => ({
+        rows={[...awaitedRows, ...(rows ?? [])].map(({ cells, ...row }) => ({
           ...row,
           awaited: !cells,
           style: [sheet.row, row.onPress && row.selected && sheet.selected],
