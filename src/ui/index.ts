@@ -39,6 +39,7 @@ export { go } from "./go";
 export { Heading } from "./Heading";
 export { HeldPlace } from "./HeldPlace";
 export { HeldRoom } from "./HeldRoom";
+export { InSight } from "./InSight";
 export { InTurn } from "./InTurn";
 export { BrandLogo } from "./icons/BrandLogo";
 export { EngineIcon } from "./icons/EngineIcon";

@@ -6,6 +6,7 @@ import {
   Btn,
   Card,
   EngineIcon,
+  InSight,
   LabelValue,
   Lucide,
   pageSheets,
@@ -76,12 +77,14 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
         <PresetChips model={model} />
       </Card>
 
-      <Card
-        title={t("botConfig.advStrategyTitle")}
-        end={<Text style={page.smallPrint}>{t("strategy.preset.simulatedBacktest")}</Text>}
-      >
-        <ParamFields model={model} />
-      </Card>
+      <InSight>
+        <Card
+          title={t("botConfig.advStrategyTitle")}
+          end={<Text style={page.smallPrint}>{t("strategy.preset.simulatedBacktest")}</Text>}
+        >
+          <ParamFields model={model} />
+        </Card>
+      </InSight>
 
       {model.isHighDrawdown && (
         <Card title={t("botConfig.advRiskTitle")}>

@@ -48,7 +48,8 @@ export function CreateScreen() {
           setAdvanced(!advanced);
           // A field that goes with its setup doesn't say that it is left.
           model.holdPrice(false);
-          bringIntoView(top);
+          // All parameters come into sight by themselves.
+          if (advanced) bringIntoView(top);
         }}
         onStart={() => {
           if (model.requireAgreement()) review.openReview();

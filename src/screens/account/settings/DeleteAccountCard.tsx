@@ -7,8 +7,7 @@ import type { FormProblem } from "../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { DELETED_ACCOUNT_DAYS } from "../../../accounts/limits";
 import { restartApp } from "../../../platform/restart";
-import { AlertText, Btn, Card, TickBox } from "../../../ui";
-import { InSight } from "./InSight";
+import { AlertText, Btn, Card, InSight, TickBox } from "../../../ui";
 import { Recheck } from "./security/Recheck";
 import { useSecurity } from "./security/useSecurity";
 

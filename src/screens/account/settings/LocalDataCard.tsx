@@ -14,9 +14,8 @@ import { raiseAppEvent } from "../../../platform/appEvents";
 import { restartApp } from "../../../platform/restart";
 import { shareFile } from "../../../platform/shareFile";
 import { useOneAtATime } from "../../../platform/useOneAtATime";
-import { AlertText, Btn, Card, pageSheets, useSheet } from "../../../ui";
+import { AlertText, Btn, Card, InSight, pageSheets, useSheet } from "../../../ui";
 import { useNotWiredYet } from "../useNotWiredYet";
-import { InSight } from "./InSight";
 import { LocalDataSummary } from "./LocalDataSummary";
 
 /** What the app keeps on this device: to take along as a file, or to delete. */

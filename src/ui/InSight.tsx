@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from "react";
 import { View } from "react-native";
-import { usePageScroll } from "../../../ui";
+import { usePageScroll } from "./frameServices";
 
 /** Leaves what was pressed in sight as well. */
 const ROOM_ABOVE = 120;
