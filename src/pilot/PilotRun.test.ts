@@ -136,6 +136,8 @@ test("a damaged run counts as none, and another engine's too", () => {
     { symbol: "GOLD" },
     { state: { ...whole.state, engine: "dca" } },
     { state: { ...whole.state, lots: [{}] } },
+    { state: { ...whole.state, lots: whole.state.lots.map((lot) => ({ ...lot, opened: 1e300 })) } },
+    { barSeconds: 1e300 },
     { state: { ...whole.state, pending: [null] } },
     { state: { ...whole.state, memory: { levels: [null] } } },
     { steering: { ...whole.steering, params } },

@@ -2,7 +2,8 @@ import { ENGINE_IDS, type EngineId, type EngineParams } from "../bots/catalog";
 import { ENGINE_TIMEFRAMES } from "../bots/engine/engineTimeframe";
 import { readSimState } from "../bots/simulation/readSimState";
 import { CANONICAL_SYMBOLS } from "../market/symbols";
-import { asNumber, asPositive, asRecord, asText } from "../platform/fields";
+import { BAR_SECONDS } from "../market/timeframes";
+import { asNumber, asPositive, asRecord, asSeconds, asText } from "../platform/fields";
 import { listOf, oneOf, optional, recordReader } from "../platform/recordReader";
 import { type PilotLogEntry, type PilotSession, STOP_REASONS } from "./pilotSession";
 import { PILOT_PARAMS } from "./steering";
@@ -53,6 +54,7 @@ export function readPilotSession(engine: EngineId, value: unknown): PilotSession
   const isWhole =
     session?.engine === engine &&
     session.state.engine === engine &&
+    session.barSeconds === BAR_SECONDS[session.timeframe] &&
     PILOT_PARAMS[engine].every(({ key }) => key in session.steering.params);
   return isWhole ? session : null;
 }
@@ -63,7 +65,7 @@ function readParams(value: unknown): EngineParams | null {
   return isWhole ? (params as EngineParams) : null;
 }
 
-const MOMENT = { time: asNumber, price: asNumber, returnPct: asNumber, seq: asNumber };
+const MOMENT = { time: asSeconds, price: asNumber, returnPct: asNumber, seq: asNumber };
 
 const readStart = recordReader({ kind: oneOf(["start"]), ...MOMENT });
 const readCheckpoint = recordReader({

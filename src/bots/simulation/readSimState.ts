@@ -29,6 +29,9 @@ const MEMORY: Required<EngineMemory> = {
   lows: [1],
 };
 
+/** No figure of a simulation comes near it, and every date can hold it in seconds. */
+const LARGEST = 1e12;
+
 /** A stored simulation, or null when any part of it is damaged. */
 export function readSimState(value: unknown): SimState | null {
   if (!isLike(value, STATE)) return null;
@@ -41,8 +44,8 @@ export function readSimState(value: unknown): SimState | null {
  * or null, its list of one entry for any number of them, its empty list for an empty one.
  */
 function isLike(value: unknown, sample: unknown): boolean {
-  if (sample === null) return value === null || Number.isFinite(value);
-  if (typeof sample === "number") return Number.isFinite(value);
+  if (sample === null) return value === null || isFigure(value);
+  if (typeof sample === "number") return isFigure(value);
   if (typeof sample !== "object") return typeof value === typeof sample;
   if (typeof value !== "object" || value === null) return false;
   if (Array.isArray(sample) !== Array.isArray(value)) return false;
@@ -50,4 +53,8 @@ function isLike(value: unknown, sample: unknown): boolean {
     return value.every((entry) => sample.length === 1 && isLike(entry, sample[0]));
   }
   return Object.entries(sample).every(([name, part]) => isLike((value as Fields)[name], part));
+}
+
+function isFigure(value: unknown): boolean {
+  return typeof value === "number" && Math.abs(value) <= LARGEST;
 }
