@@ -90,7 +90,7 @@ export class PilotRun {
     if (allowance < 1) return;
     this.budget = live ? 0 : this.budget - allowance;
     advancePilot(session, bars, allowance);
-    if (session.log !== log) this.keep(session);
+    if (live || session.log !== log) this.keep(session);
     else {
       this.session.set(session);
       if (Date.now() - this.savedAtMs > SAVE_MS) this.save(browserStore.setLater);

@@ -24,8 +24,9 @@ export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
   const report = useEffectEvent(onChange);
   const status = session?.status;
   const newest = session?.log.at(-1)?.seq;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each start, stop and end is reported
-  useEffect(() => report(), [status, newest]);
+  const liveBar = session?.live && session.state.lastBarTime;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each start, stop, end and new bar is reported
+  useEffect(() => report(), [status, newest, liveBar]);
 
   const self = useRef<View>(null);
   const { bringIntoView } = usePageScroll();

@@ -2,11 +2,11 @@ import { useRef } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { PilotSession } from "../../../pilot/pilotSession";
-import { clampSteering, steeringChanges } from "../../../pilot/steering";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import { Card, pageSheets, usePageScroll, useSheet } from "../../../ui";
 import { PriceChart } from "../chart/PriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
+import { useDraftChanges } from "../steering/useDraftChanges";
 import { useChanged } from "../useChanged";
 import { ReplayControls } from "./ReplayControls";
 import { ResumePanel } from "./ResumePanel";
@@ -25,9 +25,8 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
   const t = useTranslations("pilot.chart");
   const page = useSheet(pageSheets);
   const { history, gap } = player;
-  const { engine, status, steering } = session;
-  const isPaused = status === "paused";
-  const changes = steeringChanges(steering, clampSteering(engine, draft.steering));
+  const isPaused = session.status === "paused";
+  const changes = useDraftChanges(session, draft);
 
   // A stop asks for more room than there was to fly, and who goes on wants to see where.
   const self = useRef<View>(null);

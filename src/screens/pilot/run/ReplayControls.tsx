@@ -8,7 +8,7 @@ import { Foot } from "./Foot";
 interface ReplayControlsProps {
   session: PilotSession;
   player: PilotPlayer;
-  /** How much of the steering waits for the next checkpoint. */
+  /** How much waits for the next checkpoint. */
   changeCount: number;
 }
 

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { defaultDecimals } from "../../../market/symbols";
 import { checkpointOf, returnPctOf } from "../../../pilot/pilotLog";
-import type { PilotSession, ResumeMode, SteeringChange } from "../../../pilot/pilotSession";
+import type { PilotSession, ResumeMode } from "../../../pilot/pilotSession";
 import { BIAS_ENGINES, clampSteering, steeringProblem } from "../../../pilot/steering";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import {
@@ -16,15 +16,15 @@ import {
   useTokens,
 } from "../../../ui";
 import type { PilotDraft } from "../steering/pilotDraft";
-import { useChangeTexts } from "../steering/useChangeTexts";
+import type { DraftChange } from "../steering/useDraftChanges";
 import { Foot } from "./Foot";
 
 interface ResumePanelProps {
   session: PilotSession;
   player: PilotPlayer;
   draft: PilotDraft;
-  /** What the draft's steering changes. */
-  changes: SteeringChange[];
+  /** What the draft changes. */
+  changes: DraftChange[];
   onUndo(): void;
 }
 
@@ -39,7 +39,6 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
   const { engine, symbol, live } = session;
   const loaded = player.history.status;
   const { steering, rhythm, guards } = draft;
-  const { labelOf, written } = useChangeTexts(symbol);
   const [mode, setMode] = useState<ResumeMode>("keep");
   const [picked, setEntry] = useState<(typeof ENTRIES)[number]>("none");
 
@@ -75,14 +74,14 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
       )}
       <View testID="pilot-changes" style={styles.changes}>
         {hasChanges ? (
-          changes.map((change) => (
+          changes.map(({ label, from, to }) => (
             <LabelValue
-              key={change.key}
-              label={labelOf(change.key)}
+              key={label}
+              label={label}
               value={
                 <Text>
-                  {`${written(change.key, change.from)} → `}
-                  <Text style={{ color: brandPrimary }}>{written(change.key, change.to)}</Text>
+                  {`${from} → `}
+                  <Text style={{ color: brandPrimary }}>{to}</Text>
                 </Text>
               }
             />

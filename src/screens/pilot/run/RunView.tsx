@@ -4,7 +4,7 @@ import { PILOT_HISTORY_BARS } from "../../../pilot/createBarLoader";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import { pilotView } from "../../../pilot/pilotView";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
-import { pageSheets, useSheet } from "../../../ui";
+import { HeldPlace, pageSheets, useSheet } from "../../../ui";
 import { BookCards } from "../review/BookCards";
 import { LogCard } from "../review/LogCard";
 import { ResultCard } from "../review/ResultCard";
@@ -32,15 +32,19 @@ export function RunView({ session, player }: RunViewProps) {
     <View testID="pilot-dashboard" style={styles.column}>
       <ResultTiles view={view} isPaused={isPaused} />
       <Cockpit session={session} player={player} draft={draft} onUndo={undo} />
-      <SteeringPanel
-        engine={engine}
-        symbol={symbol}
-        draft={draft}
-        applied={steering}
-        price={view.price}
-        onChange={setDraft}
-      />
-      <RhythmPanel engine={engine} draft={draft} barSeconds={barSeconds} onChange={setDraft} />
+      <HeldPlace>
+        <View style={styles.column}>
+          <SteeringPanel
+            engine={engine}
+            symbol={symbol}
+            draft={draft}
+            applied={steering}
+            price={view.price}
+            onChange={setDraft}
+          />
+          <RhythmPanel engine={engine} draft={draft} barSeconds={barSeconds} onChange={setDraft} />
+        </View>
+      </HeldPlace>
       <ResultCard points={view.equity} log={log} barSeconds={barSeconds} toUtc={toUtc} />
       <LogCard log={log} symbol={symbol} toUtc={toUtc} />
       <BookCards symbol={symbol} view={view} isReplaying={!isPaused && !live} />
