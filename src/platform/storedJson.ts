@@ -9,22 +9,28 @@ export interface StoredJson<T> {
   setLater(value: T): boolean;
 }
 
+interface Storing<T> {
+  /** What is stored of a value, if not just that. */
+  toStore?(value: T): unknown;
+  /** Where an earlier version kept the value: it holds until the first change. */
+  earlierKey?: string;
+}
+
 export function storedJson<T>(
   key: string,
   read: (value: unknown) => T,
-  /** What is stored of a value, if not just that. */
-  toStore: (value: T) => unknown = (value) => value,
+  { toStore, earlierKey }: Storing<T> = {},
 ): StoredJson<T> {
   let known: { text: string | null; value: T } | null = null;
   const writeWith = (write: (key: string, text: string) => boolean) => (value: T) => {
-    const text = JSON.stringify(toStore(value));
+    const text = JSON.stringify(toStore ? toStore(value) : value);
     const isStored = write(key, text);
     if (isStored) known = { text, value };
     return isStored;
   };
   return {
     get() {
-      const text = browserStore.get(key);
+      const text = browserStore.get(key) ?? (earlierKey ? browserStore.get(earlierKey) : null);
       if (known?.text !== text) known = { text, value: read(parseJson(text)) };
       return known.value;
     },

@@ -1,4 +1,3 @@
-import { browserStore } from "../../platform/browserStore";
 import { readEach } from "../../platform/fields";
 import { keepEqual } from "../../platform/keepEqual";
 import { storedJson } from "../../platform/storedJson";
@@ -10,24 +9,19 @@ import { type RunResult, runResults } from "../runResults";
 import { readDeviceBot } from "./readDeviceBot";
 
 export const DEVICE_BOTS_KEY = "halvoquin_mock_bots_v2";
-/** Where an earlier version kept them. */
-const OLD_DEVICE_BOTS_KEY = "halvoquin_mock_bots";
 
 /** Followed by a bot's id: its simulation's progress. */
 export const SIM_CHECKPOINT_PREFIX = "halvoquin_bot_sim_v2:";
 /** Followed by a bot's id: the time of its last announced fill, UTC seconds. */
 export const FILL_SEEN_PREFIX = "halvoquin_bot_fill_seen_v1:";
 
-const readBots = (value: unknown) => readEach(value, readDeviceBot);
-const withResults = (bots: BotInstance[]) =>
-  bots.map((bot) => ({ ...bot, ...runResults.get()[bot.id] }));
-const storedBots = storedJson(DEVICE_BOTS_KEY, readBots, withResults);
-const oldBots = storedJson(OLD_DEVICE_BOTS_KEY, readBots);
+const storedBots = storedJson(DEVICE_BOTS_KEY, (value) => readEach(value, readDeviceBot), {
+  toStore: (bots) => bots.map((bot) => ({ ...bot, ...runResults.get()[bot.id] })),
+  earlierKey: "halvoquin_mock_bots",
+});
 
 /** The bots that live on this device, newest first, with the results of their last visit. */
-export function readDeviceBots(): BotInstance[] {
-  return browserStore.get(DEVICE_BOTS_KEY) ? storedBots.get() : oldBots.get();
-}
+export const readDeviceBots = storedBots.get;
 
 export function isOnDevice(id: string): boolean {
   return readDeviceBots().some((bot) => bot.id === id);
