@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from "react-native";
 import { Line } from "react-native-svg";
 import { useTokens } from "../ui";
 import { Picture, STEADY_LINE } from "./Picture";
@@ -14,7 +13,6 @@ interface EquityCurveProps {
   height?: number;
   label?: string;
   testID?: string;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A small curve of returns over a dashed line at 0, in the colour of the last one. */
@@ -24,13 +22,12 @@ export function EquityCurve({
   height = 120,
   label,
   testID = "sim-equity-curve",
-  style,
 }: EquityCurveProps) {
   const { textMuted, brandPrimary, gain, loss } = useTokens();
   if (points.length < 2) return null;
   const { path, zeroY, last, xOf } = equityCurve(points, height);
   return (
-    <Picture width={CURVE_WIDTH} height={height} label={label} testID={testID} style={style}>
+    <Picture width={CURVE_WIDTH} height={height} label={label} testID={testID}>
       <Line
         {...STEADY_LINE}
         x2={CURVE_WIDTH}

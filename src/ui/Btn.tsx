@@ -18,7 +18,6 @@ interface BtnProps {
   role?: "button" | "link";
   /** Stands before the label. */
   icon?: LucideName;
-  iconFilled?: boolean;
   /** Stands after the label of a button that leads on. */
   iconAfter?: LucideName;
   disabled?: boolean;
@@ -43,7 +42,6 @@ export function Btn({
   onPress,
   role = "button",
   icon,
-  iconFilled,
   iconAfter,
   busy = false,
   disabled = busy,
@@ -67,7 +65,7 @@ export function Btn({
       onPress={onPress}
       style={[sheet[kind], wide && sheet.wide, disabled && sheet.disabled, style]}
     >
-      {icon && <Lucide name={icon} width={14} color={labelStyle.color} filled={iconFilled} />}
+      {icon && <Lucide name={icon} width={14} color={labelStyle.color} />}
       <Text
         numberOfLines={1}
         maxFontSizeMultiplier={1.5}

@@ -6,7 +6,7 @@ import type { KlineLabels } from "./useKlineLabels";
 interface EmptyKlineProps {
   status: KlineStatus;
   labels: KlineLabels;
-  onRetry: (() => void) | undefined;
+  onRetry(): void;
 }
 
 /** Stands in for the bars while there are none. */
@@ -18,7 +18,7 @@ export function EmptyKline({ status, labels, onRetry }: EmptyKlineProps) {
     <View style={sheet.empty}>
       {isLoading && <Lucide name="RefreshCw" width={18} color={textMuted} />}
       <Text style={sheet.text}>{labels[status === "loaded" ? "empty" : status]}</Text>
-      {onRetry && !isLoading && <Btn label={labels.retry} onPress={onRetry} style={sheet.retry} />}
+      {!isLoading && <Btn label={labels.retry} onPress={onRetry} style={sheet.retry} />}
     </View>
   );
 }

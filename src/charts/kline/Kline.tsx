@@ -46,7 +46,7 @@ interface KlineProps {
   /** The bars in view, from `from` up to `to`, and whether the newest is among them. */
   onWindow(from: number, to: number, atLatest: boolean): void;
   /** The oldest bar came into view. */
-  onNeedOlder?: () => void;
+  onNeedOlder(): void;
 }
 
 /** Candles, tick volume and averages over time, to be dragged, pinched and inspected. */

@@ -29,21 +29,21 @@ interface KlineChartProps extends KlineHeaderParts {
   decimals: number;
   /** The closed bars, oldest first. */
   candles: readonly Candle[];
-  forming?: Candle | null;
+  forming: Candle | null;
   timeframe: CandleTimeframe;
   onTimeframeChange(timeframe: CandleTimeframe): void;
   status: KlineStatus;
   labels: KlineLabels;
-  refreshing?: boolean;
+  refreshing: boolean;
   /** The bars are the last received ones, and newer ones are overdue. */
-  stale?: boolean;
-  onRetry?: () => void;
+  stale: boolean;
+  onRetry(): void;
   /** Of the area that the bars are drawn in. */
-  height?: number;
-  locale?: string;
+  height: number;
+  locale: string;
   /** Keeps a narrow window from lowering the height. */
-  exactHeight?: boolean;
-  onNeedOlder?: () => void;
+  exactHeight: boolean;
+  onNeedOlder(): void;
   /** Holds zoom and place while the chart isn't drawn. */
   memory: RefObject<KlineMemory | null>;
 }
@@ -56,17 +56,17 @@ export function KlineChart({
   symbol,
   decimals,
   candles,
-  forming = null,
+  forming,
   timeframe,
   onTimeframeChange,
   status,
   labels,
-  refreshing = false,
-  stale = false,
+  refreshing,
+  stale,
   onRetry,
-  height = 360,
-  locale = "en",
-  exactHeight = false,
+  height,
+  locale,
+  exactHeight,
   onNeedOlder,
   memory,
   ...header
@@ -85,7 +85,6 @@ export function KlineChart({
   const shownStatus = series.accepted ? status : "error";
   const areaHeight = isWide || exactHeight ? height : Math.min(height, NARROW_HEIGHT);
   const title = `${symbol} ${labels.title}`;
-  const gestures = labels.gestures ? `. ${labels.gestures}` : "";
   const shown = { state, seriesKey };
 
   const isEmpty = bars.length === 0;
@@ -120,7 +119,7 @@ export function KlineChart({
             forming={pictured.forming}
             showMa={showMa}
             onlyAxes={isEmpty}
-            label={`${symbol} ${timeframe} ${labels.title}${gestures}`}
+            label={`${symbol} ${timeframe} ${labels.title}. ${labels.gestures}`}
             describe={(index) => describeBar(pictured.bars[index], { digits, locale, labels })}
             seriesKey={pictured.seriesKey}
             theme={theme}

@@ -61,7 +61,7 @@ export function KlineReadout(props: KlineReadoutProps) {
               {hasVolume ? formatDecimals(bar.volume, locale, 0) : "—"}
             </Text>
           </Text>
-          {isForming && labels.forming !== "" && (
+          {isForming && (
             <Text testID="market-candle-forming-tag" numberOfLines={1} style={sheet.forming}>
               {labels.forming}
             </Text>

@@ -46,7 +46,7 @@ export function KlineToolbar(props: KlineToolbarProps) {
       <Chip
         testID="market-chart-ma-toggle"
         text="MA"
-        label={labels.averages ?? "MA"}
+        label={labels.averages}
         selected={showMa}
         onPress={onToggleMa}
       />

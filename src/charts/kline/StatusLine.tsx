@@ -10,7 +10,7 @@ interface StatusLineProps {
   stale: boolean;
   refreshing: boolean;
   labels: KlineLabels;
-  onRetry: (() => void) | undefined;
+  onRetry(): void;
 }
 
 /** Says below the bars that they aren't current; nothing while all is well. */
@@ -25,7 +25,7 @@ export function StatusLine({ status, stale, refreshing, labels, onRetry }: Statu
   return (
     <View style={sheet.line}>
       <Text style={isBad ? sheet.bad : sheet.said}>{said}</Text>
-      {onRetry && canRetry && <Btn kind="link" label={labels.retry} onPress={onRetry} />}
+      {canRetry && <Btn kind="link" label={labels.retry} onPress={onRetry} />}
     </View>
   );
 }

@@ -1,5 +1,4 @@
-import { useSyncExternalStore } from "react";
-import { createStore, useStore } from "../../platform/createStore";
+import { createStore, useStore, useStoreValue } from "../../platform/createStore";
 import type { VisibleBars } from "./timeWindow";
 
 /** What the drawing last said of its series. Only the parts that show it are drawn again. */
@@ -20,8 +19,7 @@ export function useVisibleBars(state: KlineState, seriesKey: string): VisibleBar
 
 /** Whether the newest bar is in view. Drawn again only when that changes. */
 export function useIsAtLatest({ window }: KlineState, seriesKey: string): boolean {
-  const read = () => window.get().seriesKey !== seriesKey || window.get().atLatest;
-  return useSyncExternalStore(window.subscribe, read, read);
+  return useStoreValue(window, (shown) => shown.seriesKey !== seriesKey || shown.atLatest);
 }
 
 /** The index of the bar under the crosshair, else of the newest one; -1 without bars. */

@@ -26,16 +26,10 @@ const NAMES = [
   "gestures",
 ] as const;
 
-type Name = (typeof NAMES)[number];
-
-/** Texts that a catalog may leave out. */
-type Spare = "averages" | "gestures";
-
 /** The chart's texts. */
-export type KlineLabels = Record<Exclude<Name, Spare>, string> & Partial<Record<Spare, string>>;
+export type KlineLabels = Record<(typeof NAMES)[number], string>;
 
 export function useKlineLabels(): KlineLabels {
   const t = useTranslations("kline");
-  const texts = NAMES.filter((name) => t.has(name)).map((name) => [name, t(name)]);
-  return Object.fromEntries(texts);
+  return Object.fromEntries(NAMES.map((name) => [name, t(name)])) as KlineLabels;
 }

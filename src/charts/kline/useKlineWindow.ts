@@ -26,7 +26,7 @@ interface Settings {
   /** Of the area that the bars are drawn in. */
   width: number;
   memory: RefObject<KlineMemory | null>;
-  onNeedOlder: (() => void) | undefined;
+  onNeedOlder(): void;
 }
 
 const RETURN_MS = 320;
@@ -57,7 +57,7 @@ export function useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder }: 
 
   /** Older bars are asked for once the picture stands still, since their arrival redraws it all. */
   const rest = () => {
-    if (visibleBars(windowOf(place.get()), bars.length).from === 0) onNeedOlder?.();
+    if (visibleBars(windowOf(place.get()), bars.length).from === 0) onNeedOlder();
   };
 
   const show = (index: number) => {

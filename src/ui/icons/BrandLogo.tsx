@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from "react-native";
 import { SvgX } from "./SvgX";
 
 const MARK = `
@@ -23,6 +22,6 @@ const MARK = `
   <circle cx="16" cy="16" r="1.5" fill="#78350F"/>
 </svg>`;
 
-export function BrandLogo({ size = 28, style }: { size?: number; style?: StyleProp<ViewStyle> }) {
-  return <SvgX markup={MARK} width={size} height={size} style={style} />;
+export function BrandLogo({ size }: { size: number }) {
+  return <SvgX markup={MARK} width={size} height={size} />;
 }

@@ -36,8 +36,6 @@ interface AutoTableProps {
   awaited?: number;
   /** Gives the rows room for a thumb, as those have that are buttons. */
   tall?: boolean;
-  /** The table fills this width even in a narrower space. */
-  minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
   /** For hundreds of rows: only those near what is seen of the page are drawn. */
@@ -49,7 +47,7 @@ interface AutoTableProps {
 
 /** A measured table in a card, as wide as the card, in the look that the pages share. */
 export function AutoTable(props: AutoTableProps) {
-  const { columns, rows, awaited = rows ? 0 : 3, tall = false, testID, ...settings } = props;
+  const { columns, rows, awaited = rows ? 0 : 3, tall = false, ...settings } = props;
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const alignOf = (column: number) => (columns[column]?.right ? "right" : "left");
@@ -64,7 +62,6 @@ export function AutoTable(props: AutoTableProps) {
     <View style={sheet.wide}>
       <SiteTable
         {...settings}
-        tableTestID={testID}
         gap={12}
         head={columns.map(({ head }, column) => ({
           align: alignOf(column),

@@ -11,7 +11,7 @@ import { CARD_PADDING } from "../Card";
 import { exactWidth } from "../exactWidth";
 import { go } from "../go";
 import { Tappable } from "../Tappable";
-import { EDGE_ROOM, type FittedColumns, fillSpace, fitColumns, total } from "./cellWidths";
+import { EDGE_ROOM, type FittedColumns, fitColumns, total } from "./cellWidths";
 import { FadingList } from "./FadingList";
 import { useColumnWidths } from "./useColumnWidths";
 import { useNearRows } from "./useNearRows";
@@ -57,8 +57,6 @@ interface SiteTableProps {
   rows: readonly SiteTableRow[];
   /** Between the contents of two columns. */
   gap?: number;
-  /** The table fills this width even in a narrower space. */
-  minWidth?: number;
   /** The table scrolls within this height. */
   maxHeight?: number;
   /** For hundreds of equally high rows: only those near what is seen of the page are drawn. */
@@ -66,7 +64,6 @@ interface SiteTableProps {
   /** Columns that stay in sight while the others scroll sideways beneath them. */
   pinned?: readonly number[];
   testID?: string;
-  tableTestID?: string;
 }
 
 const HEAD = "head";
@@ -78,12 +75,10 @@ export function SiteTable({
   head,
   rows,
   gap = 24,
-  minWidth = 0,
   maxHeight,
   long = false,
   pinned = NO_COLUMNS,
   testID,
-  tableTestID,
 }: SiteTableProps) {
   const [space, setSpace] = useState(0);
   const measureSpace = (event: LayoutChangeEvent) => setSpace(exactWidth(event));
@@ -105,7 +100,7 @@ export function SiteTable({
     held,
     last,
   }: FittedColumns = isMeasured
-    ? fitColumns(fillSpace(natural, minWidth), pinned, space)
+    ? fitColumns(natural, pinned, space)
     : { widths: NO_COLUMNS, held: pinned };
   const width = total(columns);
   const { onScroll, pinOf, shade } = usePinnedColumns(held, columns, space);
@@ -155,10 +150,9 @@ export function SiteTable({
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onScroll={onScroll}
-      testID={testID}
       onLayout={measureSpace}
     >
-      <View testID={tableTestID} style={isMeasured ? { minWidth: width } : styles.unaligned}>
+      <View testID={testID} style={isMeasured ? { minWidth: width } : styles.unaligned}>
         <Row>{drawCells(HEAD, head)}</Row>
         {long && <View {...near.list}>{body}</View>}
         {!long &&
