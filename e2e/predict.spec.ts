@@ -13,7 +13,7 @@ test("a predicted event leads to its markets", async ({ page }) => {
     "This week1Dec 28–Jan 3",
     "This year2027",
   ]);
-  await expect(page.getByTestId("predict-generated")).toHaveText("Made Dec 31, 2026, 08:00");
+  await expect(page.getByTestId("predict-generated")).toHaveText("Made Dec 31, 2026, 8:00 AM");
   await expect(page.getByTestId("predict-old")).toBeHidden();
 
   const jobs = page.getByRole("button", { name: "US jobs report" });

@@ -37,6 +37,7 @@ export function Heading({ subtitle, end, ...heading }: HeadingProps) {
 const styles = StyleSheet.create({
   heading: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 12 },
   // A phone breaks no line before the rest of it while the only part that grows can shrink as well.
-  titles: { flexGrow: 1, maxWidth: "100%", gap: 4 },
+  // What stands beside them may grow too, but only on a line of its own.
+  titles: { flexGrow: 99, maxWidth: "100%", gap: 4 },
   long: { flexBasis: 220 },
 });

@@ -40,13 +40,15 @@ export function HelpScreen() {
   return (
     <View testID="help-page" style={page.content}>
       <Heading ofPage title={t("title")} subtitle={t("intro")} />
-      <ButtonGroup
-        label={t("tocLabel")}
-        labelHidden
-        options={HELP_SECTIONS.map(({ id }) => ({ id, label: t(`toc.${id}`) }))}
-        onChange={show}
-        testPrefix="help-toc"
-      />
+      <View testID="help-toc">
+        <ButtonGroup
+          label={t("tocLabel")}
+          labelHidden
+          options={HELP_SECTIONS.map(({ id }) => ({ id, label: t(`toc.${id}`) }))}
+          onChange={show}
+          testPrefix="help-toc"
+        />
+      </View>
       {/* A section can be shown only once it is there. */}
       <InTurn atOnce={place.hash ? HELP_SECTIONS.length : 1}>
         {HELP_SECTIONS.map(({ id, Content }) => (

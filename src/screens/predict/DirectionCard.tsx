@@ -1,16 +1,6 @@
-import { Text } from "react-native";
+import { Text, useWindowDimensions } from "react-native";
 import { useLocale } from "use-intl";
-import {
-  pageSheets,
-  Tag,
-  Tappable,
-  text,
-  themed,
-  tint,
-  useShare,
-  useSheet,
-  useTokens,
-} from "../../ui";
+import { pageSheets, Tag, Tappable, text, themed, tint, useSheet, useTokens } from "../../ui";
 import type { PredictDirection } from "./predictBatch";
 
 interface DirectionCardProps {
@@ -25,7 +15,8 @@ export function DirectionCard({ d, on, onPick }: DirectionCardProps) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
-  const share = useShare(45);
+  // As many share a row as have room for their words.
+  const flexBasis = 140 * Math.max(1, useWindowDimensions().fontScale);
   const desc = d.desc[locale];
   const chance = d.prob !== null && `${d.prob}%`;
   return (
@@ -34,7 +25,7 @@ export function DirectionCard({ d, on, onPick }: DirectionCardProps) {
       accessibilityRole="button"
       aria-selected={on}
       onPress={onPick}
-      style={[sheet.card, share, on && sheet.picked]}
+      style={[sheet.card, { flexBasis }, on && sheet.picked]}
     >
       <Text style={[sheet.label, on && sheet.pickedLabel]}>{d.label[locale]}</Text>
       {desc !== "" && <Text style={page.note}>{desc}</Text>}
@@ -45,6 +36,7 @@ export function DirectionCard({ d, on, onPick }: DirectionCardProps) {
 
 const sheets = themed((c) => ({
   card: {
+    flexGrow: 1,
     alignItems: "flex-start",
     gap: 6,
     padding: 10,

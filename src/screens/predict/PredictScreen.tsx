@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { useLocale, useTranslations } from "use-intl";
-import { formatBarTime } from "../../market/barTime";
+import { useFormatter, useLocale, useTranslations } from "use-intl";
 import { Heading, HeldPlace, pageSheets, StatePanel, useNow, useSheet } from "../../ui";
 import { dayInSingapore, dayLabel } from "./days";
 import type { PredictBatch, PredictTopic } from "./predictBatch";
@@ -9,10 +8,19 @@ import { TopicCard } from "./TopicCard";
 import { usePredictBatch } from "./usePredictBatch";
 import { WindowTabs } from "./WindowTabs";
 
+/** As is usual in the language: "Jan 1, 2027, 8:00 AM". */
+const DATE_AND_TIME = {
+  year: "numeric",
+  month: "short",
+  day: "numeric",
+  hour: "numeric",
+  minute: "2-digit",
+} as const;
+
 /** The site's daily predictions: what may happen, and which markets that could move. */
 export function PredictScreen() {
   const t = useTranslations("predict");
-  const locale = useLocale();
+  const format = useFormatter();
   const page = useSheet(pageSheets);
   const batch = usePredictBatch();
   const madeMs = batch?.generatedAtMs;
@@ -25,7 +33,7 @@ export function PredictScreen() {
         end={
           typeof madeMs === "number" && (
             <Text testID="predict-generated" style={page.smallPrint}>
-              {t("generated", { time: formatBarTime(madeMs / 1000, "utc", locale).text })}
+              {t("generated", { time: format.dateTime(madeMs, DATE_AND_TIME) })}
             </Text>
           )
         }

@@ -45,9 +45,10 @@ export function TopicCard({ topic, open, onToggle }: TopicCardProps) {
         <View testID="predict-topic-body" style={sheet.body}>
           <Text style={page.sectionTitle}>{t("selectDirection")}</Text>
           <View style={sheet.outcomes}>
-            {topic.directions.map((outcome) => (
+            {topic.directions.map((outcome, at) => (
               <DirectionCard
-                key={outcome.label.en}
+                // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same label
+                key={at}
                 d={outcome}
                 on={outcome === direction}
                 onPick={() => setPicked(outcome === direction ? null : outcome)}
@@ -57,6 +58,9 @@ export function TopicCard({ topic, open, onToggle }: TopicCardProps) {
           {direction ? (
             <>
               <Basket side="long" items={direction.longPkg} />
+              {direction.longPkg.length > 0 && direction.shortPkg.length > 0 && (
+                <View style={page.rule} />
+              )}
               <Basket side="short" items={direction.shortPkg} />
             </>
           ) : (
@@ -70,7 +74,14 @@ export function TopicCard({ topic, open, onToggle }: TopicCardProps) {
 
 const sheets = themed((c) => ({
   head: { paddingVertical: 14, paddingHorizontal: 16 },
-  icon: { width: 32, fontSize: 24, lineHeight: 30, textAlign: "center" },
+  /** Some signs are drawn in the colour of a text. */
+  icon: {
+    width: 32,
+    fontSize: 24,
+    lineHeight: 30,
+    textAlign: "center",
+    color: c.textPrimary,
+  },
   texts: { flex: 1, gap: 4 },
   title: { ...text(15, c.textPrimary, "600"), lineHeight: 21 },
   facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8, marginTop: 2 },

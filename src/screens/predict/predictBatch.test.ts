@@ -6,7 +6,7 @@ const TOPIC = {
   titleZh: "甲",
   titleEn: "",
   eventDate: "2027-02-29",
-  directions: [null, {}],
+  directions: [null, {}, { labelEn: "Up" }, { labelEn: "Up", label: "大涨", prob: "9" }],
 };
 
 test("a batch is read around its malformed parts", () => {
@@ -23,7 +23,7 @@ test("a batch is read around its malformed parts", () => {
     icon: "",
     title: { en: "甲", "zh-CN": "甲" },
     eventDate: null,
-    directions: [{ prob: null, longPkg: [] }],
+    directions: [{ label: { en: "Up", "zh-CN": "" } }, { prob: null, longPkg: [] }],
   });
 });
 

@@ -93,21 +93,21 @@ function readTopic(value: unknown): PredictTopic | null {
     subtitle: texts(topic.subtitleZh, topic.subtitleEn),
     headline: texts(topic.headlineZh, topic.headlineEn),
     eventDate: asDay(topic.eventDate),
-    directions: readDistinct(topic.directions, readDirection, ({ label }) => label.en),
+    directions: readEach(topic.directions, readDirection),
   };
 }
 
 function readDirection(value: unknown): PredictDirection | null {
   const direction = asRecord(value);
-  return (
-    direction && {
-      label: texts(direction.label, direction.labelEn),
-      desc: texts(direction.desc, direction.descEn),
-      prob: asNumber(direction.prob),
-      longPkg: readDistinct(direction.longPkg, readItem, ({ symbol }) => symbol),
-      shortPkg: readDistinct(direction.shortPkg, readItem, ({ symbol }) => symbol),
-    }
-  );
+  const label = texts(direction?.label, direction?.labelEn);
+  if (!direction || label.en === "") return null;
+  return {
+    label,
+    desc: texts(direction.desc, direction.descEn),
+    prob: asNumber(direction.prob),
+    longPkg: readDistinct(direction.longPkg, readItem, ({ symbol }) => symbol),
+    shortPkg: readDistinct(direction.shortPkg, readItem, ({ symbol }) => symbol),
+  };
 }
 
 function readItem(value: unknown): PredictBasketItem | null {

@@ -1,7 +1,8 @@
 import { type CanonicalSymbol, isCanonicalSymbol } from "../../market/symbols";
 
+/** Its rim parts a light flag from a light page. */
 const svg = (shapes: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">${shapes}</svg>`;
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">${shapes}<circle fill="none" stroke="#6e7681" stroke-opacity=".4" cx="12" cy="12" r="11.5"/></svg>`;
 
 const field = (color: string) => `<path fill="${color}" d="M0 0h24v24H0z"/>`;
 
