@@ -27,7 +27,7 @@ export function BacktestCard(props: BacktestCardProps) {
   const page = useSheet(pageSheets);
   return (
     <View testID={testID} style={[filled ? page.panel : page.outline, styles.card]}>
-      <View accessible style={[styles.row, styles.head]}>
+      <View accessible style={[styles.row, styles.head, start !== undefined && styles.tall]}>
         {start}
         <View style={[styles.titles, start !== undefined && styles.beside]}>
           <Text style={page.boxTitle}>{title}</Text>
@@ -55,8 +55,10 @@ const styles = StyleSheet.create({
   figures: { alignItems: "flex-end" },
   /** As high as a warning that may stand in it. */
   head: { minHeight: 22 },
+  /** A screen reader begins with what lies highest. */
+  tall: { alignItems: "flex-start" },
   titles: { flexShrink: 1, gap: 2 },
   /** A long title breaks in place of going below what it stands beside. */
-  beside: { flexGrow: 1, flexBasis: 150 },
+  beside: { flexGrow: 1, flexBasis: 100, justifyContent: "center", minHeight: 28 },
   actions: { justifyContent: "flex-end" },
 });

@@ -79,5 +79,5 @@ const sheets = themed((c) => ({
   line: { borderBottomWidth: 1, borderColor: c.borderSubtle },
   column: { paddingHorizontal: 4 },
   fit: { flexGrow: 1 },
-  tall: { height: 36 },
+  tall: { minHeight: 36 },
 }));

@@ -12,6 +12,8 @@ interface FigureProps {
   tone?: string;
   /** Of the value; 18 unless given. A large one is made smaller where it doesn't fit its line. */
   size?: number;
+  /** Sets its name off from those around it: what a list is sorted by. */
+  isStrong?: boolean;
   /** Stands before the value. */
   mark?: ReactNode;
   /** Below the value. */
@@ -29,7 +31,8 @@ interface FigureProps {
 
 /** A figure under its name. Several of them share a row equally, which wraps. */
 export function Figure(props: FigureProps) {
-  const { label, value, tone, size = 18, mark, note, noteLines = 0, boxed, hint } = props;
+  const { label, value, tone, size = 18, isStrong, mark, note } = props;
+  const { noteLines = 0, boxed, hint } = props;
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const isLarge = size >= 18;
@@ -42,7 +45,7 @@ export function Figure(props: FigureProps) {
       accessibilityHint={hint}
       style={[sheet.figure, { minWidth }, boxed && sheet.box, props.style]}
     >
-      <Text style={page.smallPrint}>{label}</Text>
+      <Text style={[page.smallPrint, isStrong && sheet.strong]}>{label}</Text>
       <View style={sheet.line}>
         {mark}
         <Text
@@ -65,6 +68,7 @@ export function Figure(props: FigureProps) {
 const sheets = themed((c) => ({
   figure: { flex: 1, gap: 4 },
   box: { padding: 12, borderRadius: 8, backgroundColor: c.bgElevated },
+  strong: { color: c.textPrimary, fontWeight: "600" },
   line: { flexDirection: "row", alignItems: "center", gap: 4 },
   value: { ...text(18, c.textPrimary, "600"), ...figures, flexShrink: 1 },
 }));

@@ -53,7 +53,7 @@ export function OptionBtn({
       ]}
     >
       <Text
-        numberOfLines={1}
+        numberOfLines={2}
         maxFontSizeMultiplier={1.5}
         style={[
           sheet.label,
@@ -73,7 +73,7 @@ const sheets = themed((c, pick) => ({
     alignItems: "center",
     justifyContent: "center",
     minWidth: 0,
-    height: 32,
+    minHeight: 32,
     paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: c.borderSubtle,
@@ -83,7 +83,7 @@ const sheets = themed((c, pick) => ({
   pill: { borderRadius: 16 },
   bare: { backgroundColor: "transparent" },
   tab: {
-    height: 40,
+    minHeight: 40,
     // Over the line below all tabs.
     marginBottom: -1,
     borderWidth: 0,
@@ -101,7 +101,7 @@ const sheets = themed((c, pick) => ({
   outlined: { borderColor: c.brandPrimary },
   underlined: { borderColor: c.brandPrimary },
   disabled: { opacity: 0.45 },
-  label: text(12, c.textSecondary, "500"),
+  label: { ...text(12, c.textSecondary, "500"), textAlign: "center" },
   pillLabel: { fontSize: 11 },
   tabLabel: { fontSize: 13 },
   filledLabel: { color: c.onBrand, fontWeight: "600" },

@@ -19,10 +19,12 @@ export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
       <ButtonGroup
         look="outlined"
         labelHidden
+        tall
+        columns="fit"
         label={t("strategyCenter.engineCol")}
         options={[
-          { id: "all", label: t("leaderboard.engineAll") },
-          ...ENGINE_IDS.map((id) => ({ id, label: t(`strategy.${id}.name`) })),
+          { id: "all", label: onTwoLines(t("leaderboard.engineAll")) },
+          ...ENGINE_IDS.map((id) => ({ id, label: onTwoLines(t(`strategy.${id}.name`)) })),
         ]}
         value={engine}
         onChange={(next) => onChange({ engine: next })}
@@ -31,6 +33,7 @@ export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
       <ButtonGroup
         look="outlined"
         labelHidden
+        columns="fit"
         label={t("leaderboard.stanceLabel")}
         options={[
           { id: "all", label: t("leaderboard.styleAll") },
@@ -49,6 +52,9 @@ export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
     </View>
   );
 }
+
+/** Five to a row leave the list below in sight. */
+const onTwoLines = (label: string) => label.replace(" ", "\n");
 
 const styles = StyleSheet.create({
   filters: { gap: 8 },

@@ -11,8 +11,10 @@ import {
   ArrowLink,
   Btn,
   changeTone,
+  Figure,
   pageSheets,
   ReadTogether,
+  useShare,
   useSheet,
   useTokens,
 } from "../../ui";
@@ -32,10 +34,6 @@ interface PresetRowProps {
   onDetail(presetId: string): void;
 }
 
-/** Of the figure that decides the place, and of the one beside it. */
-const DECIDING = 18;
-const OTHER = 14;
-
 /** An official preset: its place, the figures that gave it that, and the rest quietly. */
 export function PresetRow(props: PresetRowProps) {
   const { entry, kind, source, fitSymbol, capital, onDetail } = props;
@@ -43,6 +41,7 @@ export function PresetRow(props: PresetRowProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const tokens = useTokens();
+  const figuresShare = useShare(48);
   const name = presetName(t, strategyId, tier);
   const best = figures?.best;
 
@@ -51,13 +50,13 @@ export function PresetRow(props: PresetRowProps) {
       label: t("leaderboard.medianReturn"),
       value: pct(figures?.medianReturnPct),
       tone: tokens[changeTone(figures?.medianReturnPct, "textPrimary")],
-      size: kind === "return" ? DECIDING : OTHER,
+      isStrong: kind === "return",
       testID: "leaderboard-roi",
     },
     {
       label: t("leaderboard.worstDrawdown"),
       value: plainPct(figures?.worstDrawdownPct),
-      size: kind === "stability" ? DECIDING : OTHER,
+      isStrong: kind === "stability",
       testID: "leaderboard-maxdd",
     },
   ];
@@ -65,14 +64,13 @@ export function PresetRow(props: PresetRowProps) {
     {
       label: t("leaderboard.fit.score", { symbol: fitSymbol }),
       value: formatOrDash(fitScore, (score) => `${Math.round(score)}`),
-      size: DECIDING,
+      isStrong: true,
       testID: "lb-fit-score",
     },
     {
       label: t("leaderboard.fit.marketReturn", { symbol: fitSymbol }),
       value: pct(marketReturnPct),
       tone: tokens[changeTone(marketReturnPct, "textPrimary")],
-      size: OTHER,
       testID: "lb-fit-market-return",
     },
   ];
@@ -101,7 +99,13 @@ export function PresetRow(props: PresetRowProps) {
       testID={`leaderboard-row-${presetId}`}
       title={name}
       start={<RankBox testID="leaderboard-rank" rank={entry.rank} />}
-      figures={[onMarket || overall]}
+      end={
+        <View style={[styles.figures, figuresShare]}>
+          {(onMarket || overall).map((figure) => (
+            <Figure key={figure.label} size={16} {...figure} />
+          ))}
+        </View>
+      }
       actions={
         <>
           <Btn
@@ -158,5 +162,7 @@ export function PresetRow(props: PresetRowProps) {
 }
 
 const styles = StyleSheet.create({
+  /** Below those of the card above, like the columns of a table. */
+  figures: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
   best: { flexDirection: "row", flexWrap: "wrap", columnGap: 8 },
 });
