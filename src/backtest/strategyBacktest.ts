@@ -51,24 +51,26 @@ export function buildStrategyBacktest(
 }
 
 export function summariseEngine(rows: BacktestRow[], engine: EngineId): TierSummary[] {
-  return TIERS.map((tier) => {
-    const tierRows = rowsOf(rows, engine, tier);
-    const figures = (name: keyof BacktestMetrics) => tierRows.map((row) => row.metrics[name]);
-    const returns = present(figures("totalReturnPct"));
-    const highest = largest(returns);
-    const best = tierRows.find((row) => row.metrics.totalReturnPct === highest);
-    return {
-      tier,
-      symbols: returns.length,
-      profitable: returns.filter((value) => value > 0).length,
-      medianReturnPct: median(returns),
-      worstDrawdownPct: largest(figures("maxDrawdownPct")),
-      best: best && highest !== null ? { symbol: best.symbol, totalReturnPct: highest } : null,
-      timeframe: tierRows[0]?.timeframe ?? null,
-      medianTrades: median(figures("trades")),
-      medianWinRatePct: median(figures("winRatePct")),
-    };
-  });
+  return TIERS.map((tier) => summariseTier(tier, rowsOf(rows, engine, tier)));
+}
+
+/** A tier by the rows that an engine has of it. */
+export function summariseTier(tier: Tier, rows: BacktestRow[]): TierSummary {
+  const figures = (name: keyof BacktestMetrics) => rows.map((row) => row.metrics[name]);
+  const returns = present(figures("totalReturnPct"));
+  const highest = largest(returns);
+  const best = rows.find((row) => row.metrics.totalReturnPct === highest);
+  return {
+    tier,
+    symbols: returns.length,
+    profitable: returns.filter((value) => value > 0).length,
+    medianReturnPct: median(returns),
+    worstDrawdownPct: largest(figures("maxDrawdownPct")),
+    best: best && highest !== null ? { symbol: best.symbol, totalReturnPct: highest } : null,
+    timeframe: rows[0]?.timeframe ?? null,
+    medianTrades: median(figures("trades")),
+    medianWinRatePct: median(figures("winRatePct")),
+  };
 }
 
 export function marketResults(rows: BacktestRow[], engine: EngineId): Record<Tier, MarketResult[]> {
