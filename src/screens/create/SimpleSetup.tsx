@@ -90,6 +90,8 @@ const sheets = themed((c) => ({
     alignItems: "center",
     justifyContent: "space-between",
     gap: 8,
+    // Ends above the box to tick, so that a screen reader gets to it first.
+    marginBottom: -9,
   },
   advancedText: { ...text(13, c.textPrimary, "500"), flexShrink: 1 },
 }));
