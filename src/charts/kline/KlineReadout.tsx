@@ -41,7 +41,7 @@ export function KlineReadout(props: KlineReadoutProps) {
       <View style={isWide ? sheet.row : sheet.rows}>
         <View style={sheet.row}>
           {BAR_PRICES.map((name) => (
-            <Text key={name} style={sheet.label}>
+            <Text key={name} {...SCALED} style={sheet.label}>
               {labels[name]}{" "}
               <Text style={name === "close" && bar ? toneOf(bar.close - bar.open) : sheet.value}>
                 {price(bar?.[name])}
@@ -51,18 +51,23 @@ export function KlineReadout(props: KlineReadoutProps) {
         </View>
         <View style={[sheet.row, sheet.endRow]}>
           {change !== null && (
-            <Text style={[sheet.label, toneOf(change)]}>
+            <Text {...SCALED} style={[sheet.label, toneOf(change)]}>
               {formatSignedPct(Number((change * 100).toFixed(2)))}
             </Text>
           )}
-          <Text style={sheet.label}>
+          <Text {...SCALED} style={sheet.label}>
             {labels.volume}{" "}
             <Text style={sheet.value}>
               {hasVolume ? formatDecimals(bar.volume, locale, 0) : "—"}
             </Text>
           </Text>
           {isForming && (
-            <Text testID="market-candle-forming-tag" numberOfLines={1} style={sheet.forming}>
+            <Text
+              {...SCALED}
+              testID="market-candle-forming-tag"
+              numberOfLines={1}
+              style={sheet.forming}
+            >
               {labels.forming}
             </Text>
           )}
@@ -72,7 +77,11 @@ export function KlineReadout(props: KlineReadoutProps) {
         <View style={sheet.row}>
           {bar &&
             K_MA_PERIODS.map((period, line) => (
-              <Text key={period} style={[sheet.label, { color: KLINE_THEME.dark.ma[line] }]}>
+              <Text
+                key={period}
+                {...SCALED}
+                style={[sheet.label, { color: KLINE_THEME.dark.ma[line] }]}
+              >
                 MA{period} {price(averages[line]?.[index])}
               </Text>
             ))}
@@ -83,6 +92,9 @@ export function KlineReadout(props: KlineReadoutProps) {
 }
 
 const LINE = 16;
+
+/** No larger than leaves the last line room for the tag. */
+const SCALED = { maxFontSizeMultiplier: 1.5 };
 
 const sheets = themed((c, pick) => ({
   readout: { gap: 2, marginVertical: 8 },
