@@ -66,6 +66,7 @@ export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";
 export { type Theme, ThemeProvider, useTheme } from "./ThemeProvider";
 export { AutoTable } from "./table/AutoTable";
+export { dayAboveTime } from "./table/dayAboveTime";
 export { inTwoLines } from "./table/inTwoLines";
 export { SiteTable } from "./table/SiteTable";
 export { TableText } from "./table/TableText";

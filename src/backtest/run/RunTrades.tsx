@@ -1,7 +1,15 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { formatBarTime } from "../../market/barTime";
-import { AutoTable, pageSheets, returnTone, TableText, useSheet, useTokens } from "../../ui";
+import {
+  AutoTable,
+  dayAboveTime,
+  pageSheets,
+  returnTone,
+  TableText,
+  useSheet,
+  useTokens,
+} from "../../ui";
 import { pct } from "../figureTexts";
 import type { BacktestResult } from "./backtestResult";
 import { formatTradePrice } from "./runFigures";
@@ -25,10 +33,9 @@ export function RunTrades({ result, most, long = false, testID }: RunTradesProps
   const trades = result.trades.slice(-most).reverse();
   if (trades.length === 0) return <Text style={page.note}>{t("tradesNone")}</Text>;
 
-  /** The day above the time, so that a phone shows more of a trade. */
   const time = (key: string, seconds: number | null) => (
     <TableText key={key} numberOfLines={2}>
-      {formatBarTime(seconds, clock, locale).text.replace(/ (?=\S+$)/, "\n")}
+      {dayAboveTime(formatBarTime(seconds, clock, locale).text)}
     </TableText>
   );
   const price = (value: number | null) => formatTradePrice(value, symbol, locale);

@@ -44,11 +44,18 @@ export function BookCard<Row>(props: BookCardProps<Row>) {
           rows={rows.map((row, at) => ({
             key: rowKey(row, at),
             testID: rowTestID?.(row),
-            cells: columns.map(({ label, text: textOf, strong }) => (
-              <Text key={label} numberOfLines={1} style={[sheet.text, strong && sheet.strong]}>
-                {textOf(row)}
-              </Text>
-            )),
+            cells: columns.map(({ label, text: textOf, strong }, column) => {
+              const shown = textOf(row);
+              return (
+                <Text
+                  key={label}
+                  numberOfLines={shown.split("\n").length}
+                  style={[sheet.text, column > 0 && sheet.right, strong && sheet.strong]}
+                >
+                  {shown}
+                </Text>
+              );
+            }),
           }))}
         />
       )}
@@ -58,5 +65,6 @@ export function BookCard<Row>(props: BookCardProps<Row>) {
 
 const sheets = themed((c) => ({
   text: { ...text(10, c.textPrimary), ...figures, lineHeight: 14 },
+  right: { textAlign: "right" },
   strong: { fontWeight: "500" },
 }));

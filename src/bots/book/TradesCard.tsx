@@ -1,4 +1,5 @@
 import { useTranslations } from "use-intl";
+import { dayAboveTime } from "../../ui";
 import type { SummaryTrade } from "../simulation/simPast";
 import { BookCard } from "./BookCard";
 import { useBookTexts } from "./useBookTexts";
@@ -25,8 +26,8 @@ export function TradesCard({ symbol, trades, count }: TradesCardProps) {
       rowKey={(trade, at) => `${trade.closedUtc}-${at}`}
       columns={[
         { label: "botDetail.directionCol", text: (trade) => side(trade.side) },
-        { label: "positions.openedCol", text: (trade) => time(trade.openedUtc) },
-        { label: "simBot.closedCol", text: (trade) => time(trade.closedUtc) },
+        { label: "positions.openedCol", text: (trade) => dayAboveTime(time(trade.openedUtc)) },
+        { label: "simBot.closedCol", text: (trade) => dayAboveTime(time(trade.closedUtc)) },
         { label: "positions.entryPrice", text: (trade) => price(trade.entry, symbol) },
         { label: "simBot.exitCol", text: (trade) => price(trade.exit, symbol) },
         { label: "bots.colPnl", text: (trade) => money(trade.pnlUsd), strong: true },
