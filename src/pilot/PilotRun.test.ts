@@ -80,6 +80,17 @@ test("a run is on the disk as soon as the app or its page is left", async () => 
   expect(await barsOnDisk()).toBe(8);
 });
 
+test("a page that opens as another closes, as in a restart, takes over what that one stored", () => {
+  const run = startedRun();
+  fly(run, 5, 4);
+  const next = new PilotRun("grid");
+  close();
+  close = next.open();
+  expect(shown(next)).toEqual(shown(run));
+  next.pause();
+  expect(storedPilot("grid")?.status).toBe("paused");
+});
+
 test("only ending a run removes it", () => {
   const run = startedRun();
   const text = localStorage.getItem(KEY) ?? "";

@@ -24,17 +24,16 @@ export class PilotRun {
   /** Holds a new record after each change. */
   readonly session = createStore<PilotSession | null>(null);
   private readonly key: string;
-  private storedText: string | null;
+  private storedText: string | null = null;
   private savedAtMs = 0;
   /** Bars that the replay may trade by now, with fractions. */
   private budget = 0;
   /** The bar after which others are missing, once the user has gone on over the gap. */
   private passedGap: number | null = null;
 
-  constructor(engine: EngineId) {
+  constructor(private readonly engine: EngineId) {
     this.key = STORAGE_PREFIX + engine;
-    this.storedText = browserStore.get(this.key);
-    this.session.set(readPilotSession(engine, parseJson(this.storedText)));
+    this.read();
   }
 
   /** Nothing happens with less than two bars, or with a steering that can't run. */
@@ -99,6 +98,8 @@ export class PilotRun {
 
   /** Keeps the run stored when the app or the page is left, until the given operation is called. */
   open(): () => void {
+    // When the app restarts, the page before this one stores its run only now.
+    if (browserStore.get(this.key) !== this.storedText) this.read();
     const changed = () => {
       if (document.visibilityState === "hidden") this.save();
     };
@@ -107,6 +108,11 @@ export class PilotRun {
       document.removeEventListener("visibilitychange", changed);
       this.save();
     };
+  }
+
+  private read(): void {
+    this.storedText = browserStore.get(this.key);
+    this.session.set(readPilotSession(this.engine, parseJson(this.storedText)));
   }
 
   /** Stops a run before missing bars of which the user doesn't know yet. */

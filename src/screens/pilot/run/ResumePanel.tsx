@@ -60,7 +60,9 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
         onChange={setMode}
         testPrefix="pilot-mode"
       />
-      <Text style={page.smallPrint}>{t(`modeHint.${mode}.${engine}`)}</Text>
+      <Text style={page.smallPrint}>
+        {t(session.state.lots.length > 0 ? `modeHint.${mode}.${engine}` : "book.noPositions")}
+      </Text>
       {BIAS_ENGINES.includes(engine) && (
         <ButtonGroup
           tall
