@@ -1,6 +1,6 @@
 import { Linking, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn } from "../../ui";
+import { Btn, pageSheets, useSheet } from "../../ui";
 import { groupSetupKey } from "../codes";
 import { CopyButton } from "./CopyButton";
 import { useAuthSheet } from "./useAuthSheet";
@@ -15,6 +15,7 @@ interface AuthenticatorSetupStepsProps {
 
 export function AuthenticatorSetupSteps({ secret, otpauthUri }: AuthenticatorSetupStepsProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   return (
     <View testID="setup-steps" style={sheet.stack}>
@@ -26,7 +27,7 @@ export function AuthenticatorSetupSteps({ secret, otpauthUri }: AuthenticatorSet
         ))}
       </View>
       <View style={sheet.steps}>
-        <Text style={sheet.secondary}>{t("signin.setupKeyLabel")}</Text>
+        <Text style={page.note}>{t("signin.setupKeyLabel")}</Text>
         <Text testID="setup-key" selectable style={sheet.setupKey}>
           {groupSetupKey(secret)}
         </Text>

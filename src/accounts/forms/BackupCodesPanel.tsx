@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { shareFile } from "../../platform/shareFile";
-import { Btn, TickBox } from "../../ui";
+import { Btn, pageSheets, TickBox, useSheet } from "../../ui";
 import { formatBackupCodeForShow } from "../codes";
 import { CopyButton } from "./CopyButton";
 import { useAuthSheet } from "./useAuthSheet";
@@ -22,6 +22,7 @@ export function BackupCodesPanel({
   onContinue,
 }: BackupCodesPanelProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const [saved, setSaved] = useState(false);
   const shown = codes.map(formatBackupCodeForShow);
@@ -35,10 +36,10 @@ export function BackupCodesPanel({
   ].join("\n");
   return (
     <View testID="backup-panel" style={sheet.stack}>
-      <Text accessibilityRole="header" style={sheet.heading}>
+      <Text accessibilityRole="header" style={page.boxTitle}>
         {t("signin.backupTitle")}
       </Text>
-      <Text style={sheet.secondaryRelaxed}>{t("signin.backupBody")}</Text>
+      <Text style={page.note}>{t("signin.backupBody")}</Text>
       <View testID="backup-codes" style={sheet.codes}>
         {shown.map((code) => (
           <Text key={code} testID="backup-code" selectable style={sheet.code}>

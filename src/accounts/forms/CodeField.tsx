@@ -1,8 +1,7 @@
-import type { TextInputProps } from "react-native";
+import { StyleSheet, type TextInputProps } from "react-native";
 import { useTranslations } from "use-intl";
-import { Field } from "../../ui";
+import { F, Field } from "../../ui";
 import { digitsOf } from "../codes";
-import { useAuthSheet } from "./useAuthSheet";
 
 interface CodeFieldProps {
   label: string;
@@ -46,9 +45,11 @@ export function CodeField({
       value={value}
       onSubmitEditing={onSubmit}
       autoComplete="one-time-code"
-      style={useAuthSheet().mono}
+      style={styles.code}
       testID={testID}
       {...typing}
     />
   );
 }
+
+const styles = StyleSheet.create({ code: { fontFamily: F.mono, letterSpacing: 1.3 } });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
-import { Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { Btn } from "../../ui";
+import { Btn, pageSheets, useSheet } from "../../ui";
 import { type AuthUser, confirmSignup, startSignup } from "../authClient";
 import { looksLikeAppCode } from "../codes";
 import { CodeField } from "./CodeField";
@@ -32,6 +32,7 @@ interface CodeStepProps {
 export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeStepProps) {
   const t = useTranslations();
   const locale = useLocale();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const { busy, problem, setProblem, send } = useFormRequest();
   const [code, setCode] = useState("");
@@ -72,10 +73,10 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
 
   return (
     <View testID="signup-code-form" style={sheet.stack}>
-      <Text accessibilityRole="header" style={sheet.heading}>
+      <Text accessibilityRole="header" style={page.boxTitle}>
         {t("signin.codeSentTitle")}
       </Text>
-      <Text testID="signup-code-sent" style={sheet.secondaryRelaxed}>
+      <Text testID="signup-code-sent" style={page.note}>
         {t("signin.codeSentBody", { email, minutes: Math.round(expiresInSec / 60) })}
       </Text>
       <CodeField
@@ -93,11 +94,11 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
       />
       <ProblemLine problem={problem} testID="signup-code-error" />
       {resent && (
-        <Text testID="signup-code-resent" style={sheet.secondaryRelaxed}>
+        <Text testID="signup-code-resent" style={page.note}>
           {t("signin.codeResent")}
         </Text>
       )}
-      <View style={sheet.links}>
+      <View style={styles.links}>
         <Btn
           kind="link"
           label={t("signin.resendCode")}
@@ -116,3 +117,7 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  links: { flexDirection: "row", flexWrap: "wrap", columnGap: 16, rowGap: 4 },
+});

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { linkTo } from "../../ui";
+import { linkTo, pageSheets, useSheet } from "../../ui";
 import { startSignup } from "../authClient";
 import type { SentCode } from "./CodeStep";
 import { EmailField } from "./EmailField";
@@ -20,6 +20,7 @@ interface DetailsStepProps {
 export function DetailsStep({ initialEmail, onStarted }: DetailsStepProps) {
   const t = useTranslations();
   const locale = useLocale();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const { busy, problem, setProblem, send } = useFormRequest();
   const [typed, setTyped] = useState(initialEmail);
@@ -49,7 +50,7 @@ export function DetailsStep({ initialEmail, onStarted }: DetailsStepProps) {
         onSubmit={submit}
         prefix="signup"
       />
-      <Text testID="signup-agree" style={sheet.secondaryRelaxed}>
+      <Text testID="signup-agree" style={page.note}>
         {t.rich("signin.agree", { terms: linkTo("/terms"), privacy: linkTo("/privacy") })}
       </Text>
       <SubmitBtn

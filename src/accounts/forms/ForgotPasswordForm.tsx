@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { Btn } from "../../ui";
+import { Btn, pageSheets, useSheet } from "../../ui";
 import { fetchPendingReset, requestPasswordReset } from "../authClient";
 import { EmailField } from "./EmailField";
 import { ProblemLine } from "./ProblemLine";
@@ -25,6 +25,7 @@ interface ForgotPasswordFormProps {
 export function ForgotPasswordForm({ initialEmail, onBack }: ForgotPasswordFormProps) {
   const t = useTranslations();
   const locale = useLocale();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const { busy, problem, setProblem, send } = useFormRequest();
   const [typed, setTyped] = useState(initialEmail);
@@ -54,7 +55,7 @@ export function ForgotPasswordForm({ initialEmail, onBack }: ForgotPasswordFormP
 
   const wayBack = (
     <>
-      <Text testID="reset-no-way-back" style={sheet.secondaryRelaxed}>
+      <Text testID="reset-no-way-back" style={page.note}>
         {t("signin.resetNoWayBack")}
       </Text>
       <Btn kind="link" label={t("signin.forgotBack")} onPress={onBack} testID="forgot-back" />
@@ -76,10 +77,10 @@ export function ForgotPasswordForm({ initialEmail, onBack }: ForgotPasswordFormP
   }
   return (
     <View testID="forgot-form" style={sheet.stack}>
-      <Text accessibilityRole="header" style={sheet.heading}>
+      <Text accessibilityRole="header" style={page.boxTitle}>
         {t("signin.forgotTitle")}
       </Text>
-      <Text style={sheet.secondaryRelaxed}>{t("signin.forgotBody")}</Text>
+      <Text style={page.note}>{t("signin.forgotBody")}</Text>
       <EmailField value={typed} onChange={setTyped} onSubmit={submit} testID="forgot-email" />
       <SubmitBtn label={t("signin.forgotSend")} busy={busy} onPress={submit} testID="forgot-send" />
       <ProblemLine problem={problem} testID="forgot-error" />

@@ -1,9 +1,9 @@
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
+import { pageSheets, useSheet } from "../../ui";
 import { checkPassword } from "../password";
 import { PasswordField } from "./PasswordField";
 import { type FormProblem, PASSWORD_ERROR_KEY } from "./problems";
-import { useAuthSheet } from "./useAuthSheet";
 
 /** A new password, typed twice. */
 interface NewPassword {
@@ -33,7 +33,7 @@ export function NewPasswordFields({
   prefix,
 }: NewPasswordFieldsProps) {
   const t = useTranslations();
-  const sheet = useAuthSheet();
+  const page = useSheet(pageSheets);
   return (
     <>
       <PasswordField
@@ -51,7 +51,7 @@ export function NewPasswordFields({
         autofill="new-password"
         testID={`${prefix}-password-repeat`}
       />
-      <Text testID={`${prefix}-rules`} style={sheet.secondaryRelaxed}>
+      <Text testID={`${prefix}-rules`} style={page.note}>
         {t("signin.passwordRules")}
       </Text>
     </>

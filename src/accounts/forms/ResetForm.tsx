@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { router } from "../../platform/router";
-import { AlertText, Btn } from "../../ui";
+import { AlertText, Btn, pageSheets, useSheet } from "../../ui";
 import { resetPassword } from "../authClient";
 import { enterAccount } from "../authSession";
 import { looksLikeDigits } from "../codes";
@@ -26,6 +26,7 @@ interface ResetFormProps {
 /** Sets a new password with an e-mailed code, and signs in with it. */
 export function ResetForm({ email, onAskAgain }: ResetFormProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const provider = useDataValue((data) => data.provider);
   const { busy, problem, setProblem, send } = useFormRequest();
@@ -73,7 +74,7 @@ export function ResetForm({ email, onAskAgain }: ResetFormProps) {
   if (stage === "expired") {
     return (
       <>
-        <AlertText testID="reset-expired" style={sheet.problem}>
+        <AlertText testID="reset-expired" style={page.problem}>
           {t("signin.resetExpired")}
         </AlertText>
         <Btn
@@ -87,7 +88,7 @@ export function ResetForm({ email, onAskAgain }: ResetFormProps) {
   }
   return (
     <View testID="reset-form" style={sheet.stack}>
-      <Text style={sheet.secondaryRelaxed}>{t("signin.resetBody")}</Text>
+      <Text style={page.note}>{t("signin.resetBody")}</Text>
       <CodeField
         label={t("signin.resetCodeLabel")}
         value={code}

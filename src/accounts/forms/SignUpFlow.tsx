@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { AlertText, Btn } from "../../ui";
+import { AlertText, Btn, pageSheets, useSheet } from "../../ui";
 import { type AuthUser, fetchPendingSignup } from "../authClient";
 import { CodeStep, type SentCode } from "./CodeStep";
 import { DetailsStep } from "./DetailsStep";
@@ -16,6 +16,7 @@ type Step =
 /** Creates an account: an address and a password first, then the code e-mailed to that address. */
 export function SignUpFlow({ onCreated }: { onCreated(user: AuthUser): void }) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const [step, setStep] = useState<Step>({ name: "checking" });
 
@@ -36,7 +37,7 @@ export function SignUpFlow({ onCreated }: { onCreated(user: AuthUser): void }) {
 
   switch (step.name) {
     case "checking":
-      return <Text style={sheet.secondary}>{t("common.loading")}</Text>;
+      return <Text style={page.note}>{t("common.loading")}</Text>;
     case "details":
       return (
         <DetailsStep
@@ -57,7 +58,7 @@ export function SignUpFlow({ onCreated }: { onCreated(user: AuthUser): void }) {
     case "expired":
       return (
         <View style={sheet.stack}>
-          <AlertText testID="signup-expired" style={sheet.problem}>
+          <AlertText testID="signup-expired" style={page.problem}>
             {t("signin.signupExpired")}
           </AlertText>
           <Btn

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn, themed, useSheet } from "../../ui";
+import { Btn, pageSheets, themed, useSheet } from "../../ui";
 import { useAuthSheet } from "../forms/useAuthSheet";
 import { Bullet } from "./Bullet";
 import { Confirm } from "./Confirm";
@@ -18,6 +18,7 @@ interface ActiveBotsProps {
 /** What trades on a trading account and has to be stopped before anything can move. */
 export function ActiveBots({ active, busy, asking, onAsk, onStop }: ActiveBotsProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const auth = useAuthSheet();
   const sheet = useSheet(sheets);
   const toStop = active.filter((bot) => bot.status !== "stopping").length;
@@ -36,7 +37,7 @@ export function ActiveBots({ active, busy, asking, onAsk, onStop }: ActiveBotsPr
         ))}
       </View>
       {toStop === 0 ? (
-        <Text testID="browser-data-stopping" style={auth.secondaryRelaxed}>
+        <Text testID="browser-data-stopping" style={page.note}>
           {t("account.browserData.stopping")}
         </Text>
       ) : asking ? (

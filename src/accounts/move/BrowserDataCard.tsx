@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { pageSheets, useSheet } from "../../ui";
 import { useAuthSheet } from "../forms/useAuthSheet";
 import { MoveSection } from "./MoveSection";
 import type { StoppedMove } from "./stoppedBy";
@@ -9,6 +10,7 @@ import { useBrowserMove } from "./useBrowserMove";
 /** Offers to add what the site keeps for this device to the signed-in account. */
 export function BrowserDataCard({ onSkip }: { onSkip?(): void }) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const state = useBrowserMove();
   const [stopped, setStopped] = useState<StoppedMove | null>(null);
@@ -16,7 +18,7 @@ export function BrowserDataCard({ onSkip }: { onSkip?(): void }) {
 
   if (state.status === "failed") {
     return (
-      <Text testID="browser-data-failed" style={sheet.secondaryRelaxed}>
+      <Text testID="browser-data-failed" style={page.note}>
         {t("account.browserData.failed")}
       </Text>
     );
@@ -49,7 +51,7 @@ export function BrowserDataCard({ onSkip }: { onSkip?(): void }) {
         />
       )}
       {done && (
-        <Text testID="browser-data-done" style={sheet.secondaryRelaxed}>
+        <Text testID="browser-data-done" style={page.note}>
           {t("account.browserData.done")}
         </Text>
       )}

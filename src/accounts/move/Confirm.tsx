@@ -17,7 +17,7 @@ export function Confirm({ text, yesLabel, busy, onYes, onCancel, testID }: Confi
   const t = useTranslations();
   const sheet = useAuthSheet();
   return (
-    <View testID={`${testID}-confirm`} style={sheet.stack8}>
+    <View testID={`${testID}-confirm`} style={sheet.stack}>
       <Text style={sheet.primary}>{text}</Text>
       <View style={sheet.rowWrap}>
         <Btn

@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { useOneAtATime } from "../../platform/useOneAtATime";
-import { Btn } from "../../ui";
+import { Btn, pageSheets, useSheet } from "../../ui";
 import { ownerChanged } from "../authSession";
 import { ProblemLine } from "../forms/ProblemLine";
 import { useAuthSheet } from "../forms/useAuthSheet";
@@ -46,6 +46,7 @@ export function MoveSection({
   onSkip,
 }: MoveSectionProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const provider = useDataValue((data) => data.provider);
   const { busy, run } = useOneAtATime();
@@ -88,15 +89,15 @@ export function MoveSection({
   const add = busy ? "adding" : isOpen ? "retry" : "add";
   return (
     <View testID="browser-data-card" style={CARD}>
-      <Text accessibilityRole="header" style={sheet.heading}>
+      <Text accessibilityRole="header" style={page.boxTitle}>
         {t(isOpen ? "account.browserData.openTitle" : "account.browserData.title")}
       </Text>
-      <Text testID="browser-data-body" style={sheet.secondaryRelaxed}>
+      <Text testID="browser-data-body" style={page.note}>
         {t(`account.browserData.${body}`)}
       </Text>
       {browser && <BrowserDataList data={browser} />}
       {isOpen && openError && !stopped && (
-        <Text testID="browser-data-open-error" style={sheet.problem}>
+        <Text testID="browser-data-open-error" style={page.problem}>
           {t(`account.browserData.error.${openError}`)}
         </Text>
       )}
@@ -110,7 +111,7 @@ export function MoveSection({
         />
       )}
       {elsewhere ? (
-        <Text testID="browser-data-elsewhere" style={sheet.secondaryRelaxed}>
+        <Text testID="browser-data-elsewhere" style={page.note}>
           {t("account.browserData.error.moved_elsewhere")}
         </Text>
       ) : (
@@ -152,7 +153,7 @@ export function MoveSection({
       )}
       {stopped && <ProblemLine problem={stopped.problem} testID="browser-data-error" />}
       {stopped?.added && (
-        <Text testID="browser-data-added" style={sheet.secondaryRelaxed}>
+        <Text testID="browser-data-added" style={page.note}>
           {t(
             stopped.added === "part"
               ? "account.browserData.partAdded"

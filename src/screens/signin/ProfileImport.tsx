@@ -6,12 +6,13 @@ import { updateUser } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { ProfileAvatar } from "../../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../../accounts/profile/useLocalProfile";
-import { AlertText, Btn, LabelValue, themed, useSheet, useTheme } from "../../ui";
+import { AlertText, Btn, LabelValue, pageSheets, themed, useSheet, useTheme } from "../../ui";
 
 /** Offers to give an account that has no profile the one of this device. */
 export function ProfileImport() {
   const t = useTranslations();
   const locale = useLocale();
+  const page = useSheet(pageSheets);
   const auth = useAuthSheet();
   const sheet = useSheet(sheets);
   const { theme } = useTheme();
@@ -35,24 +36,24 @@ export function ProfileImport() {
 
   if (state === "added") {
     return (
-      <Text testID="signin-import-done" style={auth.secondaryRelaxed}>
+      <Text testID="signin-import-done" style={page.note}>
         {t("signin.importDone")}
       </Text>
     );
   }
   if (state === "skipped") {
     return (
-      <Text testID="signin-import-skipped" style={auth.secondaryRelaxed}>
+      <Text testID="signin-import-skipped" style={page.note}>
         {t("signin.importSkipped")}
       </Text>
     );
   }
   return (
     <View testID="signin-import" style={sheet.box}>
-      <Text accessibilityRole="header" style={auth.heading}>
+      <Text accessibilityRole="header" style={page.boxTitle}>
         {t("signin.importTitle")}
       </Text>
-      <Text style={auth.secondaryRelaxed}>{t("signin.importBody")}</Text>
+      <Text style={page.note}>{t("signin.importBody")}</Text>
       <View style={auth.rowWrap}>
         <ProfileAvatar name={name} color={avatarColor} />
         <Text testID="signin-import-name" style={auth.primary}>
@@ -73,8 +74,8 @@ export function ProfileImport() {
           value={t(theme === "light" ? "theme.light" : "theme.dark")}
         />
       </View>
-      <Text style={auth.secondaryRelaxed}>{t("signin.importNote")}</Text>
-      {state === "failed" && <AlertText style={auth.problem}>{t("signin.importFailed")}</AlertText>}
+      <Text style={page.note}>{t("signin.importNote")}</Text>
+      {state === "failed" && <AlertText style={page.problem}>{t("signin.importFailed")}</AlertText>}
       <View style={auth.rowWrap}>
         <Btn
           kind="primary"

@@ -64,6 +64,7 @@ interface ContentProps {
 /** What the card says to each state of the sign-in. */
 function Content({ fresh, onSignedIn }: ContentProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const auth = useAuthSheet();
   const session = useAuthSession();
   const forgot = useSearchParams().get("mode") === "forgot";
@@ -81,7 +82,7 @@ function Content({ fresh, onSignedIn }: ContentProps) {
   if (fresh) return <SignedInDone {...fresh} />;
   switch (session.status) {
     case "loading":
-      return <Text style={auth.secondary}>{t("common.loading")}</Text>;
+      return <Text style={page.note}>{t("common.loading")}</Text>;
     case "unavailable":
       return (
         <Text testID="signin-unavailable" style={auth.primary}>
@@ -95,7 +96,7 @@ function Content({ fresh, onSignedIn }: ContentProps) {
             {t("signin.already", { email: session.user.email })}
           </Text>
           {forgot && (
-            <Text testID="signin-already-password" style={auth.secondaryRelaxed}>
+            <Text testID="signin-already-password" style={page.note}>
               {t("signin.alreadyPassword")}
             </Text>
           )}

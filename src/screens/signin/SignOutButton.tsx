@@ -1,16 +1,15 @@
 import { useTranslations } from "use-intl";
-import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { useSignOut } from "../../accounts/useSignOut";
-import { AlertText, Btn } from "../../ui";
+import { AlertText, Btn, pageSheets, useSheet } from "../../ui";
 
 export function SignOutButton({ testID }: { testID: string }) {
   const t = useTranslations();
-  const sheet = useAuthSheet();
+  const page = useSheet(pageSheets);
   const { state, signOut } = useSignOut();
   return (
     <>
       {state === "failed" && (
-        <AlertText testID={`${testID}-error`} style={sheet.problem}>
+        <AlertText testID={`${testID}-error`} style={page.problem}>
           {t("account.signin.signOutFailed")}
         </AlertText>
       )}

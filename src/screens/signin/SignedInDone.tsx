@@ -5,7 +5,7 @@ import type { AuthUser } from "../../accounts/authClient";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { BrowserDataCard } from "../../accounts/move/BrowserDataCard";
 import type { ReconciledProfile } from "../../accounts/profile/reconcileProfile";
-import { Btn, go } from "../../ui";
+import { Btn, go, pageSheets, useSheet } from "../../ui";
 import { ProfileImport } from "./ProfileImport";
 import { ToAccount } from "./ToAccount";
 
@@ -19,6 +19,7 @@ export interface FreshSignIn {
 
 export function SignedInDone({ user, backupCodesLeft, profile }: FreshSignIn) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const [skipped, setSkipped] = useState(false);
   return (
@@ -28,9 +29,7 @@ export function SignedInDone({ user, backupCodesLeft, profile }: FreshSignIn) {
       </Text>
       {backupCodesLeft !== null && (
         <View testID="signin-backup-left" style={sheet.steps}>
-          <Text style={sheet.secondaryRelaxed}>
-            {t("signin.backupLeft", { count: backupCodesLeft })}
-          </Text>
+          <Text style={page.note}>{t("signin.backupLeft", { count: backupCodesLeft })}</Text>
           <Btn
             kind="link"
             label={t("signin.toSecurity")}
@@ -40,13 +39,13 @@ export function SignedInDone({ user, backupCodesLeft, profile }: FreshSignIn) {
         </View>
       )}
       {profile === "mirrored" && (
-        <Text testID="signin-from-account" style={sheet.secondaryRelaxed}>
+        <Text testID="signin-from-account" style={page.note}>
           {t("signin.fromAccount", { name: user.displayName || t("account.profile.guest") })}
         </Text>
       )}
       {profile === "ask" && <ProfileImport />}
       {skipped ? (
-        <Text testID="browser-data-skipped" style={sheet.secondaryRelaxed}>
+        <Text testID="browser-data-skipped" style={page.note}>
           {t("account.browserData.skipped")}
         </Text>
       ) : (

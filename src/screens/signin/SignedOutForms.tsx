@@ -5,9 +5,8 @@ import type { AuthUser } from "../../accounts/authClient";
 import { ForgotPasswordForm } from "../../accounts/forms/ForgotPasswordForm";
 import { SignInForm } from "../../accounts/forms/SignInForm";
 import { SignUpFlow } from "../../accounts/forms/SignUpFlow";
-import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { router, useSearchParams } from "../../platform/router";
-import { ButtonGroup } from "../../ui";
+import { ButtonGroup, pageSheets, useSheet } from "../../ui";
 
 const PLACES = { signin: "/signin", signup: "/signin?mode=signup" };
 
@@ -20,7 +19,7 @@ interface SignedOutFormsProps {
 /** Signing in, creating an account, and the way out for a forgotten password. */
 export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
   const t = useTranslations();
-  const auth = useAuthSheet();
+  const page = useSheet(pageSheets);
   const mode = useSearchParams().get("mode");
   const [tab, setTab] = useState<keyof typeof PLACES>(mode === "signup" ? mode : "signin");
   /** The address that the forgotten-password form starts with; null while that form is closed. */
@@ -56,14 +55,14 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
         <ForgotPasswordForm initialEmail={forgotten} onBack={() => open("signin")} />
       ) : tab === "signin" ? (
         <>
-          <Text style={auth.secondaryRelaxed}>{t("signin.subtitle")}</Text>
+          <Text style={page.note}>{t("signin.subtitle")}</Text>
           <SignInForm onSignedIn={onSignedIn} onForgot={forget} />
         </>
       ) : (
         <SignUpFlow onCreated={(user) => onSignedIn(user, null)} />
       )}
       {google && forgotten === null && (
-        <Text testID="google-in-app" style={auth.secondaryRelaxed}>
+        <Text testID="google-in-app" style={page.note}>
           {t("signin.googleInApp")}
         </Text>
       )}

@@ -7,18 +7,18 @@ import type { FormProblem } from "../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { DELETED_ACCOUNT_DAYS } from "../../../accounts/limits";
 import { restartApp } from "../../../platform/restart";
-import { AlertText, Btn, Card, InSight, TickBox } from "../../../ui";
+import { AlertText, Btn, Card, InSight, pageSheets, TickBox, useSheet } from "../../../ui";
 import { Recheck } from "./security/Recheck";
 import { useSecurity } from "./security/useSecurity";
 
 /** Deletes the signed-in account with everything in it. */
 export function DeleteAccountCard() {
   const t = useTranslations();
-  const sheet = useAuthSheet();
+  const page = useSheet(pageSheets);
   const [isOpen, setOpen] = useState(false);
   return (
     <Card testID="delete-account-card" title={t("account.deleteAccount.title")}>
-      <Text style={sheet.secondaryRelaxed}>{t("account.deleteAccount.body")}</Text>
+      <Text style={page.note}>{t("account.deleteAccount.body")}</Text>
       {isOpen ? (
         <InSight>
           <DeletePanel onCancel={() => setOpen(false)} />
@@ -38,6 +38,7 @@ export function DeleteAccountCard() {
 /** Says what stays behind, and deletes the account once the user has proved that it is theirs. */
 function DeletePanel({ onCancel }: { onCancel(): void }) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const { security, refused } = useSecurity();
   const [understood, setUnderstood] = useState(false);
@@ -58,9 +59,9 @@ function DeletePanel({ onCancel }: { onCancel(): void }) {
       <Text style={sheet.primary}>
         {t("account.deleteAccount.keep", { days: DELETED_ACCOUNT_DAYS })}
       </Text>
-      {security === "loading" && <Text style={sheet.secondary}>{t("common.loading")}</Text>}
+      {security === "loading" && <Text style={page.note}>{t("common.loading")}</Text>}
       {security === "failed" && (
-        <AlertText style={sheet.problem}>{t("account.security.stateFailed")}</AlertText>
+        <AlertText style={page.problem}>{t("account.security.stateFailed")}</AlertText>
       )}
       {isKnown && (
         <TickBox

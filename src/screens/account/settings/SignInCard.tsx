@@ -33,7 +33,7 @@ export function SignInCard({ owner, onShowOwner }: SignInCardProps) {
       : wasSignedOut && state === "idle" && "account.signin.signOutDone";
   return (
     <Card testID="account-signin-card" title={t("account.signin.title")}>
-      <View style={form.stack8}>
+      <View style={form.stack}>
         <LabelValue
           label={t("account.center.status")}
           value={t(SIGNIN_STATUS_KEY[session.status])}

@@ -12,7 +12,7 @@ import { ProblemLine } from "../../../../accounts/forms/ProblemLine";
 import { refusedProblem } from "../../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
 import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
-import { AlertText, Btn } from "../../../../ui";
+import { AlertText, Btn, pageSheets, useSheet } from "../../../../ui";
 import { Buttons } from "./Buttons";
 import { Recheck } from "./Recheck";
 import type { Refused } from "./useSecurity";
@@ -45,7 +45,7 @@ export function NewAuthenticator({
   onCancel,
 }: NewAuthenticatorProps) {
   const t = useTranslations();
-  const sheet = useAuthSheet();
+  const page = useSheet(pageSheets);
   const [setup, setSetup] = useState<Setup | "expired" | null>(null);
 
   if (setup === null) {
@@ -68,7 +68,7 @@ export function NewAuthenticator({
   if (setup === "expired") {
     return (
       <>
-        <AlertText testID="setup-expired" style={sheet.problem}>
+        <AlertText testID="setup-expired" style={page.problem}>
           {t("signin.setupExpired")}
         </AlertText>
         <Btn
@@ -110,6 +110,7 @@ function ConfirmSetup({
   onCancel,
 }: ConfirmSetupProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const { busy, problem, setProblem, send } = useFormRequest();
   const [code, setCode] = useState("");
@@ -144,7 +145,7 @@ function ConfirmSetup({
         onSubmit={confirm}
         onCancel={onCancel}
       />
-      <Text style={sheet.secondary}>
+      <Text style={page.note}>
         {t("signin.setupLasts", { minutes: Math.round(setup.expiresInSec / 60) })}
       </Text>
       <ProblemLine problem={problem} testID="setup-error" />

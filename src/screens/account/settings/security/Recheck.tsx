@@ -9,6 +9,7 @@ import { ProblemLine } from "../../../../accounts/forms/ProblemLine";
 import type { FormProblem } from "../../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
 import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
+import { pageSheets, useSheet } from "../../../../ui";
 import { Buttons } from "./Buttons";
 
 interface RecheckProps {
@@ -46,6 +47,7 @@ export function Recheck({
   typedAgain = "code",
 }: RecheckProps) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const { busy, problem, setProblem, send } = useFormRequest();
   const [{ password, code }, setProof] = useState<Proof>({ password: "", code: "" });
@@ -68,7 +70,7 @@ export function Recheck({
 
   return (
     <View testID={`${prefix}-form`} style={sheet.stack}>
-      {intro && <Text style={sheet.secondaryRelaxed}>{intro}</Text>}
+      {intro && <Text style={page.note}>{intro}</Text>}
       <PasswordField
         label={passwordLabel ?? t("signin.passwordLabel")}
         value={password}

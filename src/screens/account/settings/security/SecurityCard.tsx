@@ -7,7 +7,7 @@ import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
 import type { TextKey } from "../../../../messages/catalogs";
 import { onBackButton } from "../../../../platform/backButton";
 import { useStore } from "../../../../platform/createStore";
-import { AlertText, Btn, Card, InSight, useProto } from "../../../../ui";
+import { AlertText, Btn, Card, InSight, pageSheets, useProto, useSheet } from "../../../../ui";
 import { newBackupCodes } from "./newBackupCodes";
 import { type ChangeOutcome, type SecurityChange, SecurityForm } from "./SecurityForm";
 import { useSecurity } from "./useSecurity";
@@ -15,6 +15,7 @@ import { useSecurity } from "./useSecurity";
 /** How an account is secured, and everything that changes it. */
 export function SecurityCard({ email }: { email: string }) {
   const t = useTranslations();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const { security, changed, refused } = useSecurity();
   const made = useStore(newBackupCodes);
@@ -36,10 +37,10 @@ export function SecurityCard({ email }: { email: string }) {
 
   return (
     <Card testID="account-security-card" title={t("account.security.title")}>
-      <Text style={sheet.secondaryRelaxed}>{t("account.security.body")}</Text>
-      {security === "loading" && <Text style={sheet.secondary}>{t("common.loading")}</Text>}
+      <Text style={page.note}>{t("account.security.body")}</Text>
+      {security === "loading" && <Text style={page.note}>{t("common.loading")}</Text>}
       {security === "failed" && (
-        <AlertText testID="security-failed" style={sheet.problem}>
+        <AlertText testID="security-failed" style={page.problem}>
           {t("account.security.stateFailed")}
         </AlertText>
       )}
@@ -78,11 +79,7 @@ export function SecurityCard({ email }: { email: string }) {
       )}
       {note && !unsaved && (
         <InSight>
-          <AlertText
-            accessibilityLiveRegion="polite"
-            testID="security-note"
-            style={sheet.secondaryRelaxed}
-          >
+          <AlertText accessibilityLiveRegion="polite" testID="security-note" style={page.note}>
             {t(note)}
           </AlertText>
         </InSight>

@@ -15,7 +15,7 @@ import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
 import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
 import { RESET_CODE_DIGITS } from "../../../../accounts/limits";
 import type { TextKey } from "../../../../messages/catalogs";
-import { Btn } from "../../../../ui";
+import { Btn, pageSheets, useSheet } from "../../../../ui";
 import { Buttons } from "./Buttons";
 
 interface SetPasswordProps {
@@ -29,6 +29,7 @@ interface SetPasswordProps {
 export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
   const t = useTranslations();
   const locale = useLocale();
+  const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
   const { busy, problem, setProblem, send } = useFormRequest();
   /** Null until a code is on its way. */
@@ -75,9 +76,7 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
   if (!sent) {
     return (
       <View testID="security-set-start" style={sheet.stack}>
-        <Text style={sheet.secondaryRelaxed}>
-          {t("account.security.setPasswordBody", { email })}
-        </Text>
+        <Text style={page.note}>{t("account.security.setPasswordBody", { email })}</Text>
         <Buttons
           prefix="security-set"
           submitID="security-set-send"
@@ -92,11 +91,7 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
   }
   return (
     <View testID="security-set-form" style={sheet.stack}>
-      <Text
-        testID="security-set-sent"
-        accessibilityLiveRegion="polite"
-        style={sheet.secondaryRelaxed}
-      >
+      <Text testID="security-set-sent" accessibilityLiveRegion="polite" style={page.note}>
         {sent.again
           ? t("signin.codeResent")
           : t("account.security.setPasswordSent", { email, minutes: sent.minutes })}
