@@ -5,6 +5,8 @@ import { type PageScroll, ScrollContext } from "./frameServices";
 interface HeldPlaceProps {
   /** What stands above it still changes after a press. */
   isFollowing?: boolean;
+  /** The page's link has led here, which holds it like a press. */
+  isLedTo?: boolean;
   children: ReactNode;
 }
 
@@ -17,6 +19,10 @@ export class HeldPlace extends Component<HeldPlaceProps> {
   private readonly view = createRef<View>();
   /** The one that was touched last. */
   private static held: HeldPlace | null = null;
+
+  override componentDidMount(): void {
+    if (this.props.isLedTo) HeldPlace.held = this;
+  }
 
   override getSnapshotBeforeUpdate(): number | null {
     return HeldPlace.held === this ? this.top() : null;

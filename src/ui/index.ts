@@ -51,6 +51,7 @@ export type { IconName } from "./icons/protoIcons";
 export { SvgX } from "./icons/SvgX";
 export { KLINE_THEME, type KlineColors } from "./klineTheme";
 export { LabelValue } from "./LabelValue";
+export { LongList } from "./LongList";
 export { linkTo } from "./linkTo";
 export { ModalLayer } from "./ModalLayer";
 export { NumberDisc } from "./NumberDisc";

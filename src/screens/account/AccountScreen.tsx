@@ -6,7 +6,7 @@ import { useTradeStatus } from "../../accounts/tradeStatus";
 import { usePaperJournal } from "../../bots/notices/usePaperJournal";
 import { useLinkedQuery } from "../../platform/useLinkedQuery";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
-import { ButtonGroup, Heading, pageSheets, usePageScroll, useSheet } from "../../ui";
+import { ButtonGroup, Heading, HeldPlace, pageSheets, usePageScroll, useSheet } from "../../ui";
 import { ACCOUNT_LINK, ACCOUNT_TABS, type AccountTab } from "./accountLink";
 import { BookSwitch } from "./books/BookSwitch";
 import { NO_FILTER } from "./books/Filters";
@@ -65,19 +65,21 @@ export function AccountScreen() {
       <View ref={ownerCard}>
         <OwnerMt4AccountPanel owner={owner} />
       </View>
-      <View ref={tabs}>
-        <ButtonGroup
-          tabs
-          look="filled"
-          tall
-          columns={2}
-          label={t("account.center.tabsLabel")}
-          options={ACCOUNT_TABS.map((id) => ({ id, label: t(`account.center.tab.${id}`) }))}
-          value={tab}
-          onChange={press}
-          testPrefix="account-tab"
-        />
-      </View>
+      <HeldPlace isLedTo={tab !== "overview"} isFollowing={owner.status === "loading"}>
+        <View ref={tabs}>
+          <ButtonGroup
+            tabs
+            look="filled"
+            tall
+            columns={2}
+            label={t("account.center.tabsLabel")}
+            options={ACCOUNT_TABS.map((id) => ({ id, label: t(`account.center.tab.${id}`) }))}
+            value={tab}
+            onChange={press}
+            testPrefix="account-tab"
+          />
+        </View>
+      </HeldPlace>
       <View style={{ gap: 16, minHeight: height - AROUND_PANEL }}>
         {(tab === "positions" || tab === "history") && (
           <BookSwitch book={book} onChange={(next) => show({ book: next })} />

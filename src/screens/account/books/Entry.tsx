@@ -1,9 +1,6 @@
 import { Text, View } from "react-native";
 import { figures, pageSheets, sentence, text, themed, useSheet } from "../../../ui";
 
-/** About as many entries as a phone shows at once. */
-export const ON_A_SCREEN = 12;
-
 interface EntryProps {
   title: string;
   /** What it came to, at the title's right. */

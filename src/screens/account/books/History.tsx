@@ -1,3 +1,4 @@
+import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { OwnerAccount } from "../../../accounts/operator/ownerAccount";
 import type { SimEvent } from "../../../bots/notices/journal";
@@ -20,7 +21,7 @@ export function History({ book, owner, journal, typed, onType }: HistoryProps) {
   const t = useTranslations("account.center");
   const filter = { symbol: typed.symbol, day: isoOfTyped(typed.date) };
   return (
-    <>
+    <View testID="account-history" style={{ gap: 16 }}>
       <Filters
         value={typed}
         onChange={onType}
@@ -31,6 +32,6 @@ export function History({ book, owner, journal, typed, onType }: HistoryProps) {
       ) : (
         <SimHistory events={journal} filter={filter} />
       )}
-    </>
+    </View>
   );
 }

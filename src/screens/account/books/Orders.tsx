@@ -1,9 +1,9 @@
 import { useTranslations } from "use-intl";
 import { historyNet, type Mt4OrderView } from "../../../accounts/operator/mt4Order";
 import { formatLots, formatPrice, money } from "../../../accounts/operator/orderTexts";
-import { InTurn } from "../../../ui";
+import { LongList } from "../../../ui";
 import { utcStamp } from "../../../ui/format";
-import { Entry, ON_A_SCREEN } from "./Entry";
+import { Entry } from "./Entry";
 
 const SIDE_KEY = {
   buy: "sideBuy",
@@ -20,12 +20,7 @@ interface OrdersProps {
 /** Orders of the operator's MT4 account, one below the other. */
 export function Orders({ orders, currency }: OrdersProps) {
   return (
-    <InTurn atOnce={ON_A_SCREEN}>
-      {orders.map((order, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the site may leave out tickets, or repeat them
-        <Order key={`${order.ticket}-${at}`} order={order} currency={currency} />
-      ))}
-    </InTurn>
+    <LongList entries={orders}>{(order) => <Order order={order} currency={currency} />}</LongList>
   );
 }
 

@@ -4,10 +4,10 @@ import { readPaperBots } from "../../../bots/botsService";
 import type { SimEvent } from "../../../bots/notices/journal";
 import { useBots } from "../../../bots/useBots";
 import { asOneOf } from "../../../platform/fields";
-import { InTurn, pageSheets, useSheet } from "../../../ui";
+import { LongList, pageSheets, useSheet } from "../../../ui";
 import { utcStamp } from "../../../ui/format";
 import { type BookFilter, isEventShown } from "./bookFilter";
-import { Entry, ON_A_SCREEN } from "./Entry";
+import { Entry } from "./Entry";
 
 const KINDS = [
   "create",
@@ -41,10 +41,9 @@ export function SimHistory({ events, filter }: SimHistoryProps) {
       {shown.length === 0 && (
         <Text style={page.note}>{t(events.length === 0 ? "simHistoryEmpty" : "filterEmpty")}</Text>
       )}
-      <InTurn atOnce={ON_A_SCREEN}>
-        {shown.map(({ id, botId, kind, atUtc, amount, position, realizedPnl }) => (
+      <LongList entries={shown}>
+        {({ id, botId, kind, atUtc, amount, position, realizedPnl }) => (
           <Entry
-            key={id}
             testID={`sim-event-${id}`}
             title={`${t(kind === "close" ? "simFill" : "simAction")} · ${kindOf(kind)}`}
             lines={[
@@ -59,8 +58,8 @@ export function SimHistory({ events, filter }: SimHistoryProps) {
                   .join(" · "),
             ]}
           />
-        ))}
-      </InTurn>
+        )}
+      </LongList>
     </View>
   );
 }

@@ -3,9 +3,9 @@ import { useLocale, useTranslations } from "use-intl";
 import { formatLots } from "../../../accounts/operator/orderTexts";
 import { BotRuns } from "../../../bots/runner/BotRuns";
 import { usePositions } from "../../../bots/usePositions";
-import { ArrowLink, InTurn, pageSheets, useSheet } from "../../../ui";
+import { ArrowLink, LongList, pageSheets, useSheet } from "../../../ui";
 import { formatSignedCurrency } from "../../../ui/format";
-import { Entry, ON_A_SCREEN } from "./Entry";
+import { Entry } from "./Entry";
 
 const NONE_KEY = {
   awaited: "common.loading",
@@ -28,17 +28,16 @@ export function SimPositions() {
       {positions.length === 0 && state !== "outOfSight" && (
         <Text style={page.note}>{t(NONE_KEY[state])}</Text>
       )}
-      <InTurn atOnce={ON_A_SCREEN}>
-        {positions.map(({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (
+      <LongList entries={positions}>
+        {({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (
           <Entry
-            key={id}
             testID={`account-sim-position-${id}`}
             title={`${symbol} · ${t(direction === "long" ? "botDetail.directionLong" : "botDetail.directionShort")}`}
             lines={[`${botName || botId} · ${t("botDetail.lots")}: ${formatLots(lots)}`]}
             result={`${t("account.center.simPnl")}: ${formatSignedCurrency(pnlUsd, "USD", locale)}`}
           />
-        ))}
-      </InTurn>
+        )}
+      </LongList>
     </View>
   );
 }

@@ -11,8 +11,10 @@ export interface BookFilter {
 
 /** Whether an order is of the symbol, and was opened or closed on the day. */
 export function isOrderShown(order: Mt4OrderView, { symbol, day }: BookFilter): boolean {
-  const days = [order.openTime, order.closeTime].map((time) => utcStamp(time)?.slice(0, 10));
-  return isOfSymbol(order.symbol, symbol) && (!day || days.includes(day));
+  const isOfDay = (time: number | null) => utcStamp(time)?.startsWith(day);
+  return (
+    isOfSymbol(order.symbol, symbol) && (!day || [order.openTime, order.closeTime].some(isOfDay))
+  );
 }
 
 /** The same for an action. One that is about no symbol stays. */
