@@ -165,6 +165,9 @@ test("a user takes the data along, and leaves nothing behind", async ({ page }) 
   await expect(page.getByTestId("account-signin-email")).toContainText(email);
   expect((await (await page.request.get("/api/bots")).json()).wallet).toBeNull();
 
+  await page.getByTestId("profile-name-input").fill("Lee");
+  await page.getByTestId("profile-save").click();
+  await expect(page.getByTestId("profile-avatar")).toHaveText("L");
   await page.getByTestId("delete-account-open").click();
   await page.getByTestId("delete-account-submit").click();
   await expect(page.getByTestId("delete-account-error")).toHaveText("Tick the box first.");

@@ -33,7 +33,7 @@ export function OwnerFigures({ account }: { account: OpenOwnerAccount }) {
         <Text testID="owner-session-mode" style={[page.note, sheet.mode]}>
           {t(snapshot?.readOnly === false ? "ownerTradingOn" : "ownerReadOnly")}
         </Text>
-        {snapshot?.investor && <Tag>{t("ownerInvestorBadge")}</Tag>}
+        {snapshot?.investor && <Tag style={sheet.badge}>{t("ownerInvestorBadge")}</Tag>}
       </View>
       {error !== null && (
         <Text testID="owner-error" style={page.problem}>{`${unavailable}: ${error}`}</Text>
@@ -83,4 +83,5 @@ function SnapshotTiles({ snapshot }: { snapshot: OwnerSnapshot }) {
 const sheets = themed(() => ({
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   mode: { flexShrink: 1 },
+  badge: { flexShrink: 0 },
 }));

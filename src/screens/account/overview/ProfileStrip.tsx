@@ -29,7 +29,7 @@ export function ProfileStrip({ onEdit }: { onEdit(): void }) {
         </Text>
         <Text testID="account-profile-signin" style={page.note}>
           {session.status === "signedIn"
-            ? t("stripSignedIn", { email: session.user.email })
+            ? t("stripSignedIn", { email: breakable(session.user.email) })
             : t(SIGN_IN_LINE[session.status])}
         </Text>
       </View>
@@ -37,6 +37,9 @@ export function ProfileStrip({ onEdit }: { onEdit(): void }) {
     </View>
   );
 }
+
+/** A long address goes on below its "@", not within a word. */
+const breakable = (email: string) => email.replace("@", "@\u200b");
 
 const sheets = themed(() => ({
   strip: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, padding: 16 },

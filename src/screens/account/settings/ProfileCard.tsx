@@ -5,7 +5,7 @@ import { saveAccountProfile } from "../../../accounts/authClient";
 import { updateUser, useAuthSession } from "../../../accounts/authSession";
 import { DISPLAY_NAME_MAX, normalizeDisplayName } from "../../../accounts/profile/displayName";
 import { ProfileAvatar } from "../../../accounts/profile/ProfileAvatar";
-import type { AvatarColor } from "../../../accounts/profile/profile";
+import { type AvatarColor, keepOwnProfile } from "../../../accounts/profile/profile";
 import { useLocalProfile } from "../../../accounts/profile/useLocalProfile";
 import { AlertText, Btn, Card, Field, pageSheets, themed, useSheet } from "../../../ui";
 import { AvatarColors } from "./AvatarColors";
@@ -63,6 +63,8 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
 
   async function save() {
     if (!checked.ok) return;
+    // From now on the device shows the account's, which goes when the user leaves it.
+    if (isSignedIn) keepOwnProfile();
     const saved = stored.save({ displayName, avatarColor });
     if (!saved.ok) return setStatus(saved.reason);
     setDraft(null);
