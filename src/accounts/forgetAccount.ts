@@ -1,6 +1,4 @@
-import { LEFT_RUN_KEY } from "../backtest/custom/leftRun";
 import { isServerBotId } from "../bots/botRecords";
-import { LIVE_DRAFT_KEY } from "../bots/create/liveDraft";
 import { announceNotices } from "../bots/notices/announceNotices";
 import { readSimJournal, SIM_JOURNAL_KEY } from "../bots/notices/journal";
 import { NOTICE_FEED_KEY } from "../bots/notices/marketNotices";
@@ -8,6 +6,7 @@ import { NOTICE_LOG_KEY, NOTICE_READ_KEY } from "../bots/notices/notices";
 import { raiseAppEvent } from "../platform/appEvents";
 import { browserStore, runStore } from "../platform/browserStore";
 import { ACCOUNT_LEFT_EVENT } from "../platform/ownerFetch";
+import { LEFT_RUN_KEY, LIVE_DRAFT_KEY } from "../platform/ownerRecords";
 import { dropAccountProfile } from "./profile/profile";
 import { forgetTradingAccounts } from "./tradingAccounts";
 

@@ -1,10 +1,9 @@
 import { browserStore } from "../../platform/browserStore";
 import { asNumber, asText } from "../../platform/fields";
+import { LEFT_RUN_KEY } from "../../platform/ownerRecords";
 import { recordReader } from "../../platform/recordReader";
 import { storedJson } from "../../platform/storedJson";
 import { checkCustomRequest } from "./checkCustomRequest";
-
-export const LEFT_RUN_KEY = "halvoquin_custom_backtest_v1";
 
 /** The run that the site works on: found again by its id after its panel, or the app, was closed. */
 export const leftRun = storedJson(

@@ -1,6 +1,6 @@
-import { LIVE_DRAFT_KEY } from "../../bots/create/liveDraft";
 import { runStore } from "../../platform/browserStore";
 import { asRecord } from "../../platform/fields";
+import { LIVE_DRAFT_KEY } from "../../platform/ownerRecords";
 import { parseJson } from "../../platform/requestJson";
 import type { CreateForm } from "./createForm";
 
