@@ -1,6 +1,6 @@
 import { isServerBotId } from "../bots/botRecords";
 import { announceNotices } from "../bots/notices/announceNotices";
-import { readSimJournal, SIM_JOURNAL_KEY } from "../bots/notices/journal";
+import { simJournal } from "../bots/notices/journal";
 import { NOTICE_FEED_KEY } from "../bots/notices/marketNotices";
 import { NOTICE_LOG_KEY, NOTICE_READ_KEY } from "../bots/notices/notices";
 import { raiseAppEvent } from "../platform/appEvents";
@@ -24,9 +24,9 @@ export function forgetAccount(): void {
   const own = [NOTICE_FEED_KEY, NOTICE_LOG_KEY, NOTICE_READ_KEY, LEFT_RUN_KEY];
   for (const key of own) browserStore.remove(key);
   runStore.remove(LIVE_DRAFT_KEY);
-  const journal = readSimJournal();
+  const journal = simJournal.get();
   const kept = journal.filter((event) => !isServerBotId(event.botId));
-  if (kept.length < journal.length) browserStore.set(SIM_JOURNAL_KEY, JSON.stringify(kept));
+  if (kept.length < journal.length) simJournal.set(kept);
   dropAccountProfile();
   forgetTradingAccounts();
   browserStore.remove(SIGNED_IN_KEY);

@@ -1,4 +1,3 @@
-import { browserStore } from "../platform/browserStore";
 import { OWNER_CHANGED } from "../platform/ownerFetch";
 import { roundTo } from "../platform/roundTo";
 import { botPositions, type OpenPosition, openPositions } from "./botPositions";
@@ -33,12 +32,7 @@ import { lastServerBots, ServerBots } from "./server/ServerBots";
 import { type ServerBot, serverBotInstance } from "./server/serverBotRecords";
 import type { BotEvent } from "./simulation/botTimeline";
 import type { SimSummary } from "./simulation/simSummary";
-import {
-  formatWalletAmount,
-  parseSimWallet,
-  SIM_WALLET_CURRENCY,
-  SIM_WALLET_KEY,
-} from "./wallet/simWallet";
+import { formatWalletAmount, SIM_WALLET_CURRENCY, simWallet } from "./wallet/simWallet";
 
 type BotResult = BotsResult<{ bot: BotInstance }>;
 
@@ -81,7 +75,7 @@ export class LiveTradingProvider {
     if (mode === "checking" || mode === "unreachable") return null;
     const { wallet } = this.server.snapshot();
     if (mode === "server" && wallet) return simBalance(wallet.balanceUsd, wallet.currency);
-    const own = deviceWallet();
+    const own = simWallet.get();
     return own && simBalance(own.startingBalance, SIM_WALLET_CURRENCY);
   }
 
@@ -275,7 +269,7 @@ export class LiveTradingProvider {
     const { mode, wallet } = this.server.snapshot();
     if (mode !== "on") return failure("unavailable");
     if (wallet) return OK;
-    const own = deviceWallet();
+    const own = simWallet.get();
     return own ? this.server.setWallet(own.startingBalance) : failure("wallet_not_set");
   }
 
@@ -360,10 +354,6 @@ function withAge(positions: OpenPosition[]): BotPosition[] {
     ...position,
     openedAtSeconds: Math.max(0, now - position.openedUtc),
   }));
-}
-
-function deviceWallet() {
-  return parseSimWallet(browserStore.get(SIM_WALLET_KEY));
 }
 
 function simBalance(balance: number, currency: string): SimBalance {

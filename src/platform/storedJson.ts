@@ -22,9 +22,9 @@ export function storedJson<T>(
   { toStore, earlierKey }: Storing<T> = {},
 ): StoredJson<T> {
   let known: { text: string | null; value: T } | null = null;
-  const writeWith = (write: (key: string, text: string) => boolean) => (value: T) => {
+  const write = (how: "set" | "setLater", value: T) => {
     const text = JSON.stringify(toStore ? toStore(value) : value);
-    const isStored = write(key, text);
+    const isStored = browserStore[how](key, text);
     if (isStored) known = { text, value };
     return isStored;
   };
@@ -34,7 +34,7 @@ export function storedJson<T>(
       if (known?.text !== text) known = { text, value: read(parseJson(text)) };
       return known.value;
     },
-    set: writeWith(browserStore.set),
-    setLater: writeWith(browserStore.setLater),
+    set: (value) => write("set", value),
+    setLater: (value) => write("setLater", value),
   };
 }

@@ -4,6 +4,7 @@ import { asNumber, asOneOf, asText } from "../../platform/fields";
 import { randomBytes } from "../../platform/randomBytes";
 import { oneOf, orElse, recordReader } from "../../platform/recordReader";
 import { parseJson } from "../../platform/requestJson";
+import { storedJson } from "../../platform/storedJson";
 import { normalizeDisplayName } from "./displayName";
 
 export const PROFILE_KEY = "halvoquin_profile_v1";
@@ -34,7 +35,7 @@ export interface ProfileChange {
 type ProfileSaved =
   { ok: true; profile: LocalProfile } | { ok: false; reason: "storage" | "invalid" | "tooLong" };
 
-const readProfile = recordReader(
+const readFields = recordReader(
   { v: oneOf([1]), id: (value) => asText(value)?.match(/^lcl_[0-9a-f]{20}$/)?.[0] ?? null },
   {
     displayName: (value: unknown) => {
@@ -47,10 +48,17 @@ const readProfile = recordReader(
   },
 );
 
-export function parseProfile(text: string | null): LocalProfile | null {
-  const stored = readProfile(parseJson(text));
+function readProfile(value: unknown): LocalProfile | null {
+  const stored = readFields(value);
   return stored && { ...stored, updatedAtUtc: stored.updatedAtUtc ?? stored.createdAtUtc };
 }
+
+export function parseProfile(text: string | null): LocalProfile | null {
+  return readProfile(parseJson(text));
+}
+
+/** The profile that the device shows. */
+export const localProfile = storedJson(PROFILE_KEY, readProfile);
 
 function newBrowserProfileId(): string {
   const digits = Array.from(randomBytes(10), (byte) => byte.toString(16).padStart(2, "0"));
@@ -62,7 +70,7 @@ export function saveProfile(
   nowMs = Date.now(),
   makeId = newBrowserProfileId,
 ): ProfileSaved {
-  const current = parseProfile(browserStore.get(PROFILE_KEY));
+  const current = localProfile.get();
   const name = normalizeDisplayName(change.displayName ?? current?.displayName);
   if (!name.ok) return name;
   const profile: LocalProfile = {
@@ -74,9 +82,7 @@ export function saveProfile(
     createdAtUtc: current?.createdAtUtc ?? nowMs,
     updatedAtUtc: nowMs,
   };
-  if (!browserStore.set(PROFILE_KEY, JSON.stringify(profile))) {
-    return { ok: false, reason: "storage" };
-  }
+  if (!localProfile.set(profile)) return { ok: false, reason: "storage" };
   raiseAppEvent(PROFILE_EVENT);
   return { ok: true, profile };
 }

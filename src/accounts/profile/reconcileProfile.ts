@@ -1,11 +1,9 @@
-import { browserStore } from "../../platform/browserStore";
 import type { AuthUser } from "../authClient";
 import {
   DEFAULT_AVATAR_COLOR,
   keepOwnProfile,
   type LocalProfile,
-  PROFILE_KEY,
-  parseProfile,
+  localProfile,
   saveProfile,
 } from "./profile";
 
@@ -22,7 +20,7 @@ const isBlank = ({ displayName, avatarColor }: Look) =>
  * is shown on the device; an account without one may be given the device's, if the user says so.
  */
 export function reconcileProfile({ displayName, avatarColor }: AuthUser): ReconciledProfile {
-  const own = parseProfile(browserStore.get(PROFILE_KEY));
+  const own = localProfile.get();
   if (isBlank({ displayName, avatarColor })) return own && !isBlank(own) ? "ask" : "none";
   if (own?.displayName === displayName && own.avatarColor === avatarColor) return "none";
   keepOwnProfile();

@@ -1,16 +1,15 @@
-import { useStoredString } from "../../platform/useStoredString";
+import { useStored } from "../../platform/useStored";
 import {
   DEFAULT_AVATAR_COLOR,
+  localProfile,
   PROFILE_EVENT,
-  PROFILE_KEY,
   type ProfileChange,
-  parseProfile,
   saveProfile,
 } from "./profile";
 
 /** The device's profile, kept current. */
 export function useLocalProfile() {
-  const profile = parseProfile(useStoredString(PROFILE_KEY, PROFILE_EVENT));
+  const profile = useStored(localProfile, PROFILE_EVENT);
   return {
     profile,
     displayName: profile?.displayName ?? "",

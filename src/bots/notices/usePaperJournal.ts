@@ -1,12 +1,8 @@
-import { useSyncExternalStore } from "react";
-import { onAppEvent } from "../../platform/appEvents";
+import { useStored } from "../../platform/useStored";
 import { NOTICES_EVENT } from "./announceNotices";
-import { readSimJournal, type SimEvent } from "./journal";
+import { type SimEvent, simJournal } from "./journal";
 
 /** What was done in this app to bots on simulated money, the newest first. */
 export function usePaperJournal(): SimEvent[] {
-  const journal = useSyncExternalStore(subscribe, readSimJournal, readSimJournal);
-  return journal.filter(({ onAccount }) => !onAccount);
+  return useStored(simJournal, NOTICES_EVENT).filter(({ onAccount }) => !onAccount);
 }
-
-const subscribe = (changed: () => void) => onAppEvent(NOTICES_EVENT, changed);

@@ -4,6 +4,7 @@ import { asMilliseconds, asNumber } from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
 import { parseJson } from "../../platform/requestJson";
 import { roundTo } from "../../platform/roundTo";
+import { storedJson } from "../../platform/storedJson";
 import { formatDecimals } from "../../ui/format";
 
 export const SIM_WALLET_KEY = "halvoquin_sim_wallet_v1";
@@ -55,13 +56,14 @@ const readWallet: (value: unknown) => SimWallet | null = recordReader({
   },
 });
 
+/** The wallet on this device; null until the user has chosen a balance. */
+export const simWallet = storedJson(SIM_WALLET_KEY, readWallet);
+
 export function setSimStartingBalance(balance: number, nowMs = Date.now()): WalletChange {
   const amount = parseWalletAmount(balance);
   if (!amount.ok) return amount;
   const wallet = walletOf(amount.value, nowMs);
-  if (!browserStore.set(SIM_WALLET_KEY, JSON.stringify(wallet))) {
-    return { ok: false, reason: "storage" };
-  }
+  if (!simWallet.set(wallet)) return { ok: false, reason: "storage" };
   raiseAppEvent(SIM_WALLET_EVENT);
   return { ok: true, wallet };
 }

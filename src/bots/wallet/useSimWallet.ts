@@ -1,17 +1,10 @@
-import { useStoredString } from "../../platform/useStoredString";
-import {
-  clearSimWallet,
-  parseSimWallet,
-  SIM_WALLET_EVENT,
-  SIM_WALLET_KEY,
-  setSimStartingBalance,
-} from "./simWallet";
+import { useStored } from "../../platform/useStored";
+import { clearSimWallet, SIM_WALLET_EVENT, setSimStartingBalance, simWallet } from "./simWallet";
 
 /** The device's simulated wallet, kept current. */
 export function useSimWallet() {
-  const wallet = parseSimWallet(useStoredString(SIM_WALLET_KEY, SIM_WALLET_EVENT));
   return {
-    wallet,
+    wallet: useStored(simWallet, SIM_WALLET_EVENT),
     setStartingBalance: (balance: number) => setSimStartingBalance(balance),
     clear: clearSimWallet,
   };
