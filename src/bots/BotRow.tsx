@@ -1,7 +1,17 @@
 import type { ReactNode } from "react";
 import { type StyleProp, Text, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { changeTone, figures, go, Tappable, text, themed, useSheet, useTokens } from "../ui";
+import {
+  changeTone,
+  figures,
+  go,
+  Tappable,
+  type ThemeTokens,
+  text,
+  themed,
+  useSheet,
+  useTokens,
+} from "../ui";
 import { formatOrDash, formatSignedCurrency, formatSignedPct } from "../ui/format";
 import type { BotInstance } from "./botRecords";
 import { botHref } from "./pageLinks";
@@ -19,14 +29,16 @@ interface BotRowProps {
   testID?: string;
   /** Of the result in percent. */
   resultTestID?: string;
+  /** A page's own colours for a gain and a loss. */
+  tones?: Pick<ThemeTokens, "gain" | "loss">;
 }
 
 /** One of the user's bots in a list by result; leads to its page. */
-export function BotRow({ bot, mark, tag, style, testID, resultTestID }: BotRowProps) {
+export function BotRow({ bot, mark, tag, style, testID, resultTestID, tones }: BotRowProps) {
   const t = useTranslations();
   const locale = useLocale();
   const sheet = useSheet(sheets);
-  const tokens = useTokens();
+  const tokens = { ...useTokens(), ...tones };
   const isEnlarged = useWindowDimensions().fontScale > 1;
   const { id, name, strategyId, symbol, status } = bot;
   const pnl = useRunResult(bot)?.simulatedPnl;

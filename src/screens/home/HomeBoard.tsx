@@ -115,7 +115,7 @@ const sheets = themed((c, pick) => ({
   /** Takes what the tag and the button leave. */
   art: { flexGrow: 1, width: 0, height: 42, marginVertical: -10, opacity: pick(0.4, 0.3) },
   heading: { gap: 6 },
-  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 10 },
+  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
   all: { height: 29, paddingHorizontal: 10 },
   title: text(20, c.ink, "600"),
   lead: sentence(11, c.textSecondary),

@@ -4,7 +4,7 @@ import { BOT_ROW_HEIGHT, BotRow } from "../../bots/BotRow";
 import type { BotInstance } from "../../bots/botRecords";
 import { rankSimBots } from "../../bots/rankSimBots";
 import { useRunResults } from "../../bots/runResults";
-import { GoldDisc, Icon, themed, useSheet } from "../../ui";
+import { GoldDisc, Icon, themed, useColors, useSheet } from "../../ui";
 import { ENGINE_ICON } from "./engineIcons";
 import { homeSheets } from "./homeSheets";
 
@@ -21,6 +21,7 @@ export function TopBots({ bots, awaited }: TopBotsProps) {
   const sheet = useSheet(sheets);
   const t = useTranslations("overview.bots");
   const home = useSheet(homeSheets);
+  const { green: gain, red: loss } = useColors();
   const rows = Math.min(BOTS_SHOWN, bots.length + awaited);
   const ranked = rankSimBots(bots, useRunResults()).slice(0, BOTS_SHOWN);
   return (
@@ -34,6 +35,7 @@ export function TopBots({ bots, awaited }: TopBotsProps) {
               <Icon name={ENGINE_ICON[bot.strategyId]} width={14} color="#ffffff" />
             </GoldDisc>
           }
+          tones={{ gain, loss }}
           style={sheet.row}
           testID={`hv2-bot-${bot.id}`}
         />
