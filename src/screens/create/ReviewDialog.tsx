@@ -5,7 +5,7 @@ import { WalletField } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
 import { DialogButton } from "../../shell/DialogButton";
 import { DialogHost } from "../../shell/DialogHost";
-import { AlertText, pageSheets, useLocalTime, useSheet } from "../../ui";
+import { AlertText, pageSheets, useLocalTime, useNow, useSheet } from "../../ui";
 import { nextCloseUtc } from "./nextCloseUtc";
 import type { CreateModel } from "./useCreateModel";
 import type { Review } from "./useReview";
@@ -65,7 +65,7 @@ function FirstClose({ timeframe }: { timeframe: EngineTimeframe }) {
   const page = useSheet(pageSheets);
   const localTime = useLocalTime();
   const isClosed = useDataValue(({ marketState }) => marketState.state === "market_closed");
-  const closesUtc = useDataValue(() => nextCloseUtc(timeframe, Math.floor(Date.now() / 1000)));
+  const closesUtc = nextCloseUtc(timeframe, Math.floor(useNow(1000) / 1000));
   return (
     <Text testID="review-first-close" style={page.note}>
       {isClosed

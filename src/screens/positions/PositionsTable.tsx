@@ -4,9 +4,8 @@ import { useLocale, useTranslations } from "use-intl";
 import { useBookTexts } from "../../bots/book/useBookTexts";
 import type { OpenPosition } from "../../bots/botPositions";
 import { botHref } from "../../bots/pageLinks";
-import { useDataValue } from "../../data/useData";
 import type { TextKey } from "../../messages/catalogs";
-import { AutoTable, TableText, Tag, useTokens } from "../../ui";
+import { AutoTable, TableText, Tag, useNow, useTokens } from "../../ui";
 import { formatDuration } from "../../ui/format";
 import { lotsText } from "./lotsText";
 
@@ -133,9 +132,8 @@ function AtPrice({ id, text, testID }: AtPriceProps) {
 
 function Age({ sinceUtc }: { sinceUtc: number }) {
   const locale = useLocale();
-  // Looked at with all new data, and drawn again when an hour is full.
-  const age = useDataValue(() => formatDuration(Math.max(0, Date.now() / 1000 - sinceUtc), locale));
-  return <TableText>{age}</TableText>;
+  const seconds = useNow(60_000) / 1000 - sinceUtc;
+  return <TableText>{formatDuration(Math.max(0, seconds), locale)}</TableText>;
 }
 
 const styles = StyleSheet.create({
