@@ -9,14 +9,15 @@ import { useWallet } from "./useWallet";
 /** The simulated money that bots start with. */
 export function SimWalletCard({ children }: { children: ReactNode }) {
   const t = useTranslations("account");
+  const common = useTranslations("common");
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { field, ...wallet } = useWallet();
-  const { isUnreachable, balance, free, isServers, setAt, outcome } = wallet;
+  const { isUnreachable, isAwaited, balance, free, isServers, setAt, outcome } = wallet;
 
   function amount(): string {
     if (isUnreachable) return t("center.unavailable");
-    if (balance === null) return t("wallet.notSet");
+    if (balance === null) return isAwaited ? common("loading") : t("wallet.notSet");
     return `${formatWalletAmount(balance)} ${SIM_WALLET_CURRENCY}`;
   }
 
@@ -33,7 +34,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
           <Text testID="demo-balance-amount" style={sheet.amount}>
             {amount()}
           </Text>
-          {wallet.typed === null && !isUnreachable && (
+          {wallet.typed === null && !isUnreachable && !isAwaited && (
             <Btn
               label={t(balance === null ? "wallet.set" : "wallet.change")}
               onPress={wallet.open}

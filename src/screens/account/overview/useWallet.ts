@@ -60,6 +60,8 @@ export function useWallet() {
 
   return {
     isUnreachable,
+    /** The bot server is still to say whether the balance is its own. */
+    isAwaited: mode === "checking",
     balance,
     /** What the bot server's balance has left for new bots. */
     free: servers?.balanceUsd ?? null,
