@@ -48,8 +48,7 @@ test("the app accepts every bar, quote and reading, and they agree", async () =>
     const availability = await bodyOf(`availability?symbol=${symbol}`);
     expect(validateRemoteAvailabilityResponse(availability, symbol)).toMatchObject({ valid: true });
   }
-  const regimes = await fetchRegimes({});
-  const readings = regimes.ok ? [...regimes.readings.values()] : [];
+  const readings = [...((await fetchRegimes({}))?.values() ?? [])];
   const whole = readings.filter(({ metrics, fit, best }) => metrics && fit && best);
   expect(whole.map(({ symbol }) => symbol)).toEqual(CANONICAL_SYMBOLS);
   expect(await stateOf()).toMatchObject({ state: "ok", ageSec: 1 });

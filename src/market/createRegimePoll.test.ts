@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setForeground } from "../platform/browser/testServices";
 import { testSite } from "../platform/testSite";
 import { createRegimePoll } from "./createRegimePoll";
-import { untilNoHistory, viewOf } from "./useLiveRegimes";
-import { regimeOf, soonerAfterFailure } from "./useSymbolRegime";
+import { viewOf } from "./useLiveRegimes";
+import { regimeOf } from "./useSymbolRegime";
 
 const after = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 const URL = "GET /api/market/regime";
@@ -39,15 +40,15 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** What a page knows of each symbol, while the site is asked as `pauseAfter` says. */
-function follow(pauseAfter: Parameters<typeof createRegimePoll>[0], answers = {}) {
+/** What a page knows of each symbol. */
+function follow(answers = {}) {
   const site = testSite(answers);
-  const { state, start } = createRegimePoll(pauseAfter);
+  const { state, start } = createRegimePoll();
   return { ...site, stop: start(), of: (symbol: string) => regimeOf(state.get(), symbol), state };
 }
 
-test("a failure is followed up after a minute, a success after five", async () => {
-  const { answers, asked, of, stop } = follow(soonerAfterFailure);
+test("a failure is followed up after a minute or at the return, a success after five", async () => {
+  const { answers, asked, of, stop } = follow();
   expect(of("XAUUSD").status).toBe("loading");
   await after(59_000);
   expect([of("XAUUSD").status, asked.length]).toEqual(["unavailable", 1]);
@@ -60,24 +61,14 @@ test("a failure is followed up after a minute, a success after five", async () =
   expect(asked).toHaveLength(2);
   await after(1000);
   expect(of("XAUUSD")).toEqual({ status: "ready", entry: READING, failed: true });
+  setForeground(false);
+  setForeground(true);
+  expect(asked).toHaveLength(4);
 
   stop();
   await after(600_000);
-  expect(asked).toHaveLength(3);
+  expect(asked).toHaveLength(4);
   expect(of("XAUUSD").status).toBe("ready");
-});
-
-test("the markets page asks no more during a visit once there is no history", async () => {
-  const { answers, asked, state } = follow(untilNoHistory);
-  expect(viewOf(state.get(), "XAUUSD").status).toBe("loading");
-  await after(0);
-  expect(viewOf(state.get(), "XAUUSD").status).toBe("unavailable");
-  answers[URL] = { ok: true, symbols: [READING] };
-  await after(300_000);
-  answers[URL] = Response.json({ error: "mt4_history_unavailable" }, { status: 503 });
-  await after(3_600_000);
-  expect(asked).toHaveLength(3);
-  expect(viewOf(state.get(), "XAUUSD")).toMatchObject({ status: "ok", regime: "ranging" });
 });
 
 test("malformed parts of a reading are none, and without its regime it is no reading", async () => {
@@ -87,7 +78,7 @@ test("malformed parts of a reading are none, and without its regime it is no rea
     { ...READING, symbol: "USDJPY", regime: "sideways" },
     null,
   ];
-  const { state, of } = follow(untilNoHistory, { [URL]: { ok: true, symbols } });
+  const { state, of } = follow({ [URL]: { ok: true, symbols } });
   await after(0);
   expect(viewOf(state.get(), "XAUUSD")).toMatchObject({
     status: "ok",

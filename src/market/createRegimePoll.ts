@@ -1,8 +1,11 @@
 import { createStore } from "../platform/createStore";
+import { onReturn } from "../platform/onReturn";
 import { repeat } from "../platform/repeat";
-import { fetchRegimes, type RegimeDoc, type RegimeReadings } from "./regimeReadings";
+import { fetchRegimes, type RegimeReadings } from "./regimeReadings";
 
 const TIMEOUT_MS = 60_000;
+const REFRESH_MS = 300_000;
+const RETRY_MS = 60_000;
 
 export type LiveRegimesState =
   | { status: "loading" }
@@ -10,17 +13,28 @@ export type LiveRegimesState =
   | { status: "ready"; readings: RegimeReadings; failed: boolean }
   | { status: "error" };
 
-/** Keeps the site's regime readings current; `pauseAfter` an answer says when to ask again, if ever. */
-export function createRegimePoll(pauseAfter: (doc: RegimeDoc) => number | null) {
+/** Keeps the site's regime readings current. */
+export function createRegimePoll() {
   const state = createStore<LiveRegimesState>({ status: "loading" });
-  const start = () =>
+  const ask = () =>
     repeat(async (signal) => {
-      const doc = await fetchRegimes({ signal, timeoutMs: TIMEOUT_MS });
+      const readings = await fetchRegimes({ signal, timeoutMs: TIMEOUT_MS });
       if (signal.aborted) return null;
       const held = state.get();
-      if (doc.ok) state.set({ status: "ready", readings: doc.readings, failed: false });
+      if (readings) state.set({ status: "ready", readings, failed: false });
       else state.set(held.status === "ready" ? { ...held, failed: true } : { status: "error" });
-      return pauseAfter(doc);
+      return readings ? REFRESH_MS : RETRY_MS;
     });
+  const start = () => {
+    let stop = ask();
+    const stopListening = onReturn(() => {
+      stop();
+      stop = ask();
+    });
+    return () => {
+      stopListening();
+      stop();
+    };
+  };
   return { state, start };
 }

@@ -29,16 +29,14 @@ export interface RegimeReading {
 /** Readings by symbol; a symbol without one is left out. */
 export type RegimeReadings = ReadonlyMap<string, RegimeReading>;
 
-export type RegimeDoc =
-  { ok: true; readings: RegimeReadings } | { ok: false; error: string | null };
-
+/** Null when the site has none to give. */
 export async function fetchRegimes(
   request: Pick<JsonRequest, "signal" | "timeoutMs">,
-): Promise<RegimeDoc> {
+): Promise<RegimeReadings | null> {
   const reply = await requestJson("/api/market/regime", request);
-  const { ok, symbols, error } = readDoc(reply.body);
-  if (!reply.ok || !ok || !symbols) return { ok: false, error };
-  return { ok: true, readings: new Map(symbols.map((reading) => [reading.symbol, reading])) };
+  const { ok, symbols } = readDoc(reply.body);
+  if (!reply.ok || !ok || !symbols) return null;
+  return new Map(symbols.map((reading) => [reading.symbol, reading]));
 }
 
 const readMetrics = recordReader(
@@ -72,4 +70,4 @@ const readReading: (value: unknown) => RegimeReading | null = recordReader(
   },
 );
 
-const readDoc = tolerantReader({ ok: asFlag, symbols: listOf(readReading), error: asText });
+const readDoc = tolerantReader({ ok: asFlag, symbols: listOf(readReading) });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useStore } from "../platform/createStore";
 import { createRegimePoll, type LiveRegimesState } from "./createRegimePoll";
-import type { RegimeDoc, RegimeReading } from "./regimeReadings";
+import type { RegimeReading } from "./regimeReadings";
 
 /** A symbol's regime as a page draws it: every part of it may be missing. */
 export type RegimeView = Pick<
@@ -23,13 +23,9 @@ const NOTHING = {
 const LOADING: RegimeView = { status: "loading", ...NOTHING };
 const UNAVAILABLE: RegimeView = { status: "unavailable", ...NOTHING };
 
-/** Without bars to measure there is nothing to wait for during a visit. */
-export const untilNoHistory = (doc: RegimeDoc) =>
-  !doc.ok && doc.error === "mt4_history_unavailable" ? null : 300_000;
-
 /** The regimes of all symbols, kept current while a page shows them. */
 export function useLiveRegimes(): LiveRegimesState {
-  const [poll] = useState(() => createRegimePoll(untilNoHistory));
+  const [poll] = useState(createRegimePoll);
   useEffect(() => poll.start(), [poll]);
   return useStore(poll.state);
 }

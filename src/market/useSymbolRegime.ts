@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useStore } from "../platform/createStore";
 import { createRegimePoll, type LiveRegimesState } from "./createRegimePoll";
-import type { RegimeDoc, RegimeReading } from "./regimeReadings";
+import type { RegimeReading } from "./regimeReadings";
 
 export type SymbolRegimeState =
   | { status: "unavailable" }
@@ -9,11 +9,9 @@ export type SymbolRegimeState =
   /** `failed`: the latest request failed, so the reading is an earlier one. */
   | { status: "ready"; entry: RegimeReading; failed: boolean };
 
-export const soonerAfterFailure = (doc: RegimeDoc) => (doc.ok ? 300_000 : 60_000);
-
 /** One symbol's market regime, kept current while `enabled`. */
 export function useSymbolRegime(symbol: string, enabled: boolean): SymbolRegimeState {
-  const [poll] = useState(() => createRegimePoll(soonerAfterFailure));
+  const [poll] = useState(createRegimePoll);
   useEffect(() => (enabled ? poll.start() : undefined), [enabled, poll]);
   const regimes = useStore(poll.state);
   return enabled ? regimeOf(regimes, symbol) : { status: "unavailable" };
