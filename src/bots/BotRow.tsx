@@ -62,7 +62,7 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID, tones }: B
           </Text>
           {tag}
         </View>
-        <Text numberOfLines={isEnlarged ? 2 : 1} style={sheet.small}>
+        <Text numberOfLines={isEnlarged ? 3 : 1} style={sheet.small}>
           {about.join(" · ")}
         </Text>
       </View>
@@ -84,7 +84,13 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID, tones }: B
 }
 
 const sheets = themed((c) => ({
-  row: { flexDirection: "row", alignItems: "center", gap: 9, minHeight: BOT_ROW_HEIGHT },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 9,
+    minHeight: BOT_ROW_HEIGHT,
+    paddingVertical: 6,
+  },
   names: { flex: 1, gap: 2 },
   nameLine: { flexDirection: "row", alignItems: "center", gap: 6 },
   /** Where texts are enlarged, a tag would leave no room for the name. */

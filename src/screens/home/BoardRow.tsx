@@ -90,7 +90,11 @@ function Rank({ rank }: { rank: number | null }) {
   const medal = PODIUM[(rank ?? 0) - 1];
   return (
     <View style={[sheet.rank, medal && [sheet.medal, medal]]}>
-      <Text testID="hv2-board-rank" style={[sheet.rankText, medal && sheet.medalText]}>
+      <Text
+        testID="hv2-board-rank"
+        maxFontSizeMultiplier={1.5}
+        style={[sheet.rankText, medal && sheet.medalText]}
+      >
         {formatOrDash(rank)}
       </Text>
     </View>
@@ -108,6 +112,7 @@ const sheets = themed((c, pick) => ({
     justifyContent: "center",
     /** For a name of two lines and a note. */
     minHeight: 56,
+    paddingVertical: 5,
     paddingHorizontal: 7,
     borderWidth: 1,
     borderColor: c.cardBorder,
