@@ -1,11 +1,4 @@
-import { asOneOf, asRecord, asText } from "../platform/fields";
-import {
-  ENGINE_IDS,
-  type EngineId,
-  type EngineParams,
-  type RiskLabel,
-  type StyleLabel,
-} from "./catalog";
+import type { EngineId, EngineParams, RiskLabel, StyleLabel } from "./catalog";
 
 /** An open position of a bot's simulation. */
 export interface SimPosition {
@@ -171,12 +164,4 @@ export function isServerBotId(value: unknown): value is string {
 /** Whether a bot's orders are real ones: neither it nor its figures are ever called simulated. */
 export function isOnAccount({ server }: BotInstance): boolean {
   return server?.account !== undefined;
-}
-
-/** Whether a record is a bot that one of the four engines runs. */
-export function isSimulatedBot(value: unknown): value is BotInstance {
-  const bot = asRecord(value);
-  return (
-    (asText(bot?.id)?.startsWith("bot_") ?? false) && asOneOf(bot?.strategyId, ENGINE_IDS) !== null
-  );
 }

@@ -2,20 +2,23 @@ import { useEffect, useReducer, useState } from "react";
 import { useDataValue } from "../data/useData";
 import { onAppEvent } from "../platform/appEvents";
 import { keepEqual } from "../platform/keepEqual";
-import type { BotInstance } from "./botRecords";
-import { type BotsReader, readSimulatedBots } from "./botsService";
+import { type BotInstance, isOnAccount } from "./botRecords";
+import type { LiveTradingProvider } from "./LiveTradingProvider";
 import { BOTS_CHANGED_EVENT } from "./server/ServerBots";
 
-type ReadBots = (provider: BotsReader) => BotInstance[];
+type ReadBots = (provider: Pick<LiveTradingProvider, "getBots">) => BotInstance[];
+
+const readBots: ReadBots = (provider) => provider.getBots();
+
+/** The bots on simulated money: those for every list and sum that is called simulated. */
+export const readPaperBots: ReadBots = (provider) =>
+  provider.getBots().filter((bot) => !isOnAccount(bot));
 
 /**
  * The user's bots, the same list until one of them changes, and a way to read them at once after a
  * change. Their results follow the price: see `useRunResult`.
  */
-export function useBots(list: ReadBots = readSimulatedBots): {
-  bots: BotInstance[];
-  readAgain: () => void;
-} {
+export function useBots(list = readBots): { bots: BotInstance[]; readAgain: () => void } {
   const [read] = useState(() => createBotsReader(list));
   const [, readAgain] = useReducer((reads: number) => reads + 1, 0);
   useEffect(() => onAppEvent(BOTS_CHANGED_EVENT, readAgain), []);

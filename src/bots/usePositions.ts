@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { openPositions } from "./botPositions";
-import { readPaperBots, serverBotsOutOfSight, useBotsService } from "./botsService";
 import { useRunResults } from "./runResults";
-import { useBots } from "./useBots";
+import { readPaperBots, useBots } from "./useBots";
+import { serverBotsOutOfSight, useBotsService } from "./useBotsService";
 
 /**
  * The open positions of the user's bots on simulated money, the same list until one of them changes.

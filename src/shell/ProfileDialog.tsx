@@ -5,7 +5,7 @@ import { SIGNIN_STATUS_KEY, useAuthSession } from "../accounts/authSession";
 import { ProfileAvatar } from "../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../accounts/profile/useLocalProfile";
 import { useSignOut } from "../accounts/useSignOut";
-import { readSimulatedBots } from "../bots/botsService";
+
 import { formatWalletAmount } from "../bots/wallet/simWallet";
 import { useSimWallet } from "../bots/wallet/useSimWallet";
 import { useDataValue } from "../data/useData";
@@ -20,7 +20,7 @@ export function ProfileDialogBody() {
   const { displayName } = useLocalProfile();
   const { wallet } = useSimWallet();
   const provider = useDataValue((data) => data.provider);
-  const [botCount] = useState(() => readSimulatedBots(provider).length);
+  const [botCount] = useState(() => provider.getBots().length);
   const session = useAuthSession();
   const name = displayName || t("account.profile.guest");
   const balance = wallet && `${formatWalletAmount(wallet.startingBalance)} ${wallet.currency}`;

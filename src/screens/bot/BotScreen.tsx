@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import { isServerBotId } from "../../bots/botRecords";
-import { serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
 import { useBots } from "../../bots/useBots";
+import { serverBotsOutOfSight, useBotsService } from "../../bots/useBotsService";
 import { Btn, Card, go, pageSheets, StatePanel, useSheet } from "../../ui";
 import { SimBotDetail } from "./SimBotDetail";
 

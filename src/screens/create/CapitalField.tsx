@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { useBotsService } from "../../bots/botsService";
+import { useBotsService } from "../../bots/useBotsService";
 import { formatWalletAmount, SIM_WALLET_CURRENCY } from "../../bots/wallet/simWallet";
 import { useSimWallet } from "../../bots/wallet/useSimWallet";
 import { ButtonGroup, fieldBox, NumberField, text, themed, useSheet } from "../../ui";

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from "react";
 import { useTranslations } from "use-intl";
 import type { BotsFailure } from "../../bots/botRecords";
-import { useBotsService } from "../../bots/botsService";
 import { botHref } from "../../bots/pageLinks";
+import { useBotsService } from "../../bots/useBotsService";
 import { setSimStartingBalance } from "../../bots/wallet/simWallet";
 import type { WalletProblem } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";

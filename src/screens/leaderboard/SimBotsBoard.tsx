@@ -3,10 +3,10 @@ import { useTranslations } from "use-intl";
 import { BOTS_SHOWN } from "../../backtest/boards/rankBacktestRows";
 import { BotRow } from "../../bots/BotRow";
 import { isOnAccount } from "../../bots/botRecords";
-import { serverBotsOutOfSight, useBotsService } from "../../bots/botsService";
 import { rankSimBots } from "../../bots/rankSimBots";
 import { useRunResults } from "../../bots/runResults";
 import { useBots } from "../../bots/useBots";
+import { serverBotsOutOfSight, useBotsService } from "../../bots/useBotsService";
 import { Btn, go, Heading, pageSheets, StatePanel, Tag, useSheet, useTokens } from "../../ui";
 import { RankBox } from "./RankBox";
 

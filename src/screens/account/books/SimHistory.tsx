@@ -1,8 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { readPaperBots } from "../../../bots/botsService";
 import type { SimEvent } from "../../../bots/notices/journal";
-import { useBots } from "../../../bots/useBots";
+import { readPaperBots, useBots } from "../../../bots/useBots";
 import { asOneOf } from "../../../platform/fields";
 import { LongList, pageSheets, useSheet } from "../../../ui";
 import { utcStamp } from "../../../ui/format";

@@ -1,10 +1,10 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { readPaperBots, serverBotsOutOfSight, useBotsService } from "../../../bots/botsService";
 import { BotRuns } from "../../../bots/runner/BotRuns";
 import { useRunResults } from "../../../bots/runResults";
 import { pnlText, summarizeBots } from "../../../bots/summarizeBots";
-import { useBots } from "../../../bots/useBots";
+import { readPaperBots, useBots } from "../../../bots/useBots";
+import { serverBotsOutOfSight, useBotsService } from "../../../bots/useBotsService";
 import type { TextKey } from "../../../messages/catalogs";
 import {
   Btn,

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import type { TextInput } from "react-native";
-import { useBotsService } from "../../../bots/botsService";
+import { useBotsService } from "../../../bots/useBotsService";
 import { parseWalletAmount } from "../../../bots/wallet/simWallet";
 import { useSimWallet } from "../../../bots/wallet/useSimWallet";
 import type { WalletProblem } from "../../../bots/wallet/WalletField";

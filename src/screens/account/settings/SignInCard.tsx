@@ -6,7 +6,7 @@ import { SIGNIN_STATUS_KEY, takeSignInNote, useAuthSession } from "../../../acco
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { OWNER_STATUS_KEY, type OwnerAccount } from "../../../accounts/operator/ownerAccount";
 import { useSignOut } from "../../../accounts/useSignOut";
-import { botsRunOnServer, useBotsService } from "../../../bots/botsService";
+import { botsRunOnServer, useBotsService } from "../../../bots/useBotsService";
 import type { TextKey } from "../../../messages/catalogs";
 import { AlertText, Btn, Card, go, LabelValue, pageSheets, useSheet } from "../../../ui";
 import { writeAccountHref } from "../accountLink";

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { openPositions } from "./botPositions";
-import { readPaperBots } from "./botsService";
 import { serverBotInstance } from "./server/serverBotRecords";
 import { deviceBot, serverBot, serverId, simPosition } from "./testBots";
+import { readPaperBots } from "./useBots";
 
 test("bots on a trading account and their positions are in no list that is called simulated", () => {
   const account = { venue: "account", accountId: `acc_${"0".repeat(26)}`, orderLots: 0.1 };

@@ -1,12 +1,7 @@
 import { useEffect, useState } from "react";
 import { useDataValue } from "../data/useData";
 import { onAppEvent } from "../platform/appEvents";
-import {
-  type BotInstance,
-  type BotsServiceStatus,
-  isOnAccount,
-  isSimulatedBot,
-} from "./botRecords";
+import type { BotsServiceStatus } from "./botRecords";
 import { BOTS_CHANGED_EVENT } from "./server/ServerBots";
 
 export function useBotsService(): BotsServiceStatus {
@@ -29,17 +24,4 @@ export function botsRunOnServer({ mode }: BotsServiceStatus): boolean {
 export function serverBotsOutOfSight(status: BotsServiceStatus): "unreachable" | "hidden" | null {
   if (status.mode === "unreachable") return "unreachable";
   return status.hiddenServerBots ? "hidden" : null;
-}
-
-export interface BotsReader {
-  getBots(): BotInstance[];
-}
-
-export function readSimulatedBots(provider: BotsReader): BotInstance[] {
-  return provider.getBots().filter(isSimulatedBot);
-}
-
-/** The bots on simulated money: those for every list and sum that is called simulated. */
-export function readPaperBots(provider: BotsReader): BotInstance[] {
-  return readSimulatedBots(provider).filter((bot) => !isOnAccount(bot));
 }
