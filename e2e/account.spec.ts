@@ -27,6 +27,7 @@ async function loseAnswer(page: Page, path: string): Promise<void> {
 async function signIn(page: Page, email: string): Promise<void> {
   await page.getByTestId("account-signout").click();
   await expect(page.getByTestId("account-signin-note")).toHaveText("Signed out.");
+  await expect(page.getByTestId("account-signin-note")).toBeInViewport();
   await page.getByTestId("account-signin-start").click();
   await page.getByTestId("signin-email").fill(email);
   await page.getByTestId("signin-password").fill(PASSWORD);

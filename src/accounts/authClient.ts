@@ -8,6 +8,7 @@ import {
   post,
   postChangingOwner,
   put,
+  READ_TIMEOUT_MS,
   seconds,
   succeeded,
 } from "./authRequest";
@@ -72,7 +73,7 @@ export async function signInWithPassword(credentials: {
 
 /** Whether this device, or every device, is signed out now. */
 export async function signOutOfAccount(everywhere: boolean): Promise<boolean> {
-  const reply = await postChangingOwner("signout", { everywhere });
+  const reply = await postChangingOwner("signout", { everywhere }, READ_TIMEOUT_MS);
   return succeeded(reply) || (await fetchAuthSession()).status === "signedOut";
 }
 

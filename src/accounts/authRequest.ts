@@ -7,7 +7,7 @@ import {
 } from "../platform/ownerFetch";
 import { type JsonRequest, requestJson } from "../platform/requestJson";
 
-const READ_TIMEOUT_MS = 20_000;
+export const READ_TIMEOUT_MS = 20_000;
 /** Some changes wait until an e-mail has gone out. */
 const CHANGE_TIMEOUT_MS = 60_000;
 
@@ -21,10 +21,10 @@ export interface AuthReply {
 async function send(path: string, request: JsonRequest): Promise<AuthReply> {
   const owner = readPageOwner();
   const { status, body } = await requestJson(`/api/auth/${path}`, {
+    timeoutMs: request.method === undefined ? READ_TIMEOUT_MS : CHANGE_TIMEOUT_MS,
     ...request,
     headers: owner === null || owner === BROWSER_OWNER ? {} : { [OWNER_HEADER]: owner },
     credentials: "same-origin",
-    timeoutMs: request.method === undefined ? READ_TIMEOUT_MS : CHANGE_TIMEOUT_MS,
   });
   return { status, data: asRecord(body) ?? {} };
 }
@@ -34,9 +34,13 @@ export const post = (path: string, body: object) => send(path, { method: "POST",
 export const put = (path: string, body: object) => send(path, { method: "PUT", body });
 
 /** A POST after which somebody else may be signed in. */
-export function postChangingOwner(path: string, body: object): Promise<AuthReply> {
+export function postChangingOwner(
+  path: string,
+  body: object,
+  timeoutMs = CHANGE_TIMEOUT_MS,
+): Promise<AuthReply> {
   return whileOwnerChanges(
-    () => post(path, body),
+    () => send(path, { method: "POST", body, timeoutMs }),
     ({ status }) => status >= 200 && status < 300,
   );
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from "react";
 import { View } from "react-native";
+import { afterPaint } from "../platform/afterPaint";
 import { usePageScroll } from "./frameServices";
 
 /** Leaves what was pressed in sight as well. */
@@ -9,7 +10,8 @@ const ROOM_ABOVE = 120;
 export function InSight({ children }: { children: ReactNode }) {
   const { bringIntoView } = usePageScroll();
   const self = useRef<View>(null);
+  // After the page has gone where its link leads.
   // biome-ignore lint/correctness/useExhaustiveDependencies: later the user decides what is in sight
-  useEffect(() => bringIntoView(self, ROOM_ABOVE), []);
+  useEffect(() => afterPaint(() => bringIntoView(self, ROOM_ABOVE)), []);
   return <View ref={self}>{children}</View>;
 }

@@ -8,7 +8,7 @@ import { OWNER_STATUS_KEY, type OwnerAccount } from "../../../accounts/operator/
 import { useSignOut } from "../../../accounts/useSignOut";
 import { botsRunOnServer, useBotsService } from "../../../bots/useBotsService";
 import type { TextKey } from "../../../messages/catalogs";
-import { AlertText, Btn, Card, go, LabelValue, pageSheets, useSheet } from "../../../ui";
+import { AlertText, Btn, Card, go, InSight, LabelValue, pageSheets, useSheet } from "../../../ui";
 import { writeAccountHref } from "../accountLink";
 
 interface SignInCardProps {
@@ -31,7 +31,7 @@ export function SignInCard({ owner, onShowOwner }: SignInCardProps) {
     state === "failed"
       ? "account.signin.signOutFailed"
       : wasSignedOut && state === "idle" && "account.signin.signOutDone";
-  return (
+  const card = (
     <Card testID="account-signin-card" title={t("account.signin.title")}>
       <View style={form.stack}>
         <LabelValue
@@ -93,6 +93,7 @@ export function SignInCard({ owner, onShowOwner }: SignInCardProps) {
       />
     </Card>
   );
+  return wasSignedOut ? <InSight>{card}</InSight> : card;
 }
 
 function bodyKey(status: AuthSession["status"], isOnServer: boolean): TextKey | null {
