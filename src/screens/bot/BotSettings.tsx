@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { shownParams } from "../../backtest/frameParams";
 import type { BotInstance } from "../../bots/botRecords";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { presetTier } from "../../bots/presetTier";
+import { shownParams } from "../../bots/shownParams";
 import { defaultDecimals } from "../../market/symbols";
 import { Card, LabelValue } from "../../ui";
 import { formatCurrency, formatOrDash } from "../../ui/format";

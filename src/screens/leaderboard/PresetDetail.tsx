@@ -8,7 +8,7 @@ import { presetMarketRows } from "../../backtest/boards/rankBacktestRows";
 import type { LeaderboardEntry } from "../../backtest/boards/rankPresetBoard";
 import { type BacktestSource, sourceName } from "../../backtest/datasets";
 import { pct, plainPct } from "../../backtest/figureTexts";
-import { shownParams } from "../../backtest/frameParams";
+import { shownParams } from "../../bots/shownParams";
 import { useDataValue } from "../../data/useData";
 import type { CanonicalSymbol } from "../../market/symbols";
 import { DialogHost } from "../../shell/DialogHost";

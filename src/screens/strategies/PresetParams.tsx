@@ -1,7 +1,7 @@
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import { shownParams } from "../../backtest/frameParams";
 import { type EngineId, presetsFor } from "../../bots/catalog";
+import { shownParams } from "../../bots/shownParams";
 import { AutoTable, Card, inTwoLines, pageSheets, TableText, useSheet } from "../../ui";
 
 /** The settings of an engine's presets, side by side. */

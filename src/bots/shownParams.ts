@@ -1,18 +1,18 @@
-import type { EngineId, EngineParams } from "../bots/catalog";
-import { timeframeLabel } from "../bots/engine/engineTimeframe";
 import type { Translate } from "../messages/catalogs";
 import { asNumber } from "../platform/fields";
 import { formatOrDash, trim } from "../ui/format";
+import type { EngineId, EngineParams } from "./catalog";
+import { timeframeLabel } from "./engine/engineTimeframe";
 
 export type ParamFormat = "pct" | "count" | "bars" | "atr" | "ratio" | "timeframe";
 
-interface FrameParam {
+interface ShownParam {
   key: string;
   format: ParamFormat;
 }
 
 /** What pages show of a preset's parameters. */
-const FRAME_PARAMS = {
+const SHOWN_PARAMS = {
   grid: [
     { key: "bandPct", format: "pct" },
     { key: "gridCount", format: "count" },
@@ -34,11 +34,11 @@ const FRAME_PARAMS = {
     { key: "breakoutBufferPct", format: "pct" },
     { key: "stopLossPct", format: "pct" },
   ],
-} as const satisfies Record<EngineId, readonly FrameParam[]>;
+} as const satisfies Record<EngineId, readonly ShownParam[]>;
 
 /** An engine's parameters as texts, in the order of lists. */
 export function shownParams(t: Translate, engine: EngineId) {
-  return FRAME_PARAMS[engine].map(({ key, format }) => ({
+  return SHOWN_PARAMS[engine].map(({ key, format }) => ({
     key,
     label: t(`strategyFrame.param.${key}`),
     textOf: (params: EngineParams) => formatParam(t, format, frameParamValue(key, params)),
