@@ -37,7 +37,7 @@ test("a device bot is paused, started from the list and stopped for good", async
   await page.goto("/bots/bot_grid");
   await expect(page.getByTestId("sim-status")).toContainText("Running on closed H1 bars");
   await expect(page.getByTestId("sim-positions")).toBeVisible();
-  await page.getByTestId("pause-bot-btn").click();
+  await page.getByTestId("pause-bot-btn").dblclick();
   await expect(page.getByTestId("bot-status-chip")).toHaveText("Paused");
   await expect(page.getByTestId("sim-status")).toContainText("Nothing fills");
 

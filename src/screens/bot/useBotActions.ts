@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { actionErrorKey, type FailedAction } from "../../bots/actionErrorKey";
 import type { BotInstance } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
@@ -8,16 +8,23 @@ const WISHES = { pauseBot: "paused", resumeBot: "running", stopBot: "stopped" } 
 
 export type BotAction = keyof typeof WISHES;
 
+/** Within this time a tap is the second of a double tap, meant for the button as it was. */
+const DOUBLE_TAP_MS = 400;
+
 /** Does one thing with a bot at a time and keeps why the last one failed. */
 export function useBotActions(bot: BotInstance, onDone: () => void) {
   const provider = useDataValue((data) => data.provider);
   const { busy, run } = useOneAtATime();
   const [failed, setFailed] = useState<FailedAction | null>(null);
 
+  const doneMs = useRef(0);
+
   async function act(action: BotAction) {
+    if (Date.now() - doneMs.current < DOUBLE_TAP_MS) return;
     setFailed(null);
     const result = await run(() => provider[action](bot.id));
     if (!result) return;
+    doneMs.current = Date.now();
     if (!result.ok) setFailed({ code: result.code, wished: WISHES[action] });
     onDone();
   }
