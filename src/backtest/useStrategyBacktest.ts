@@ -1,7 +1,7 @@
 import { useAnswer } from "../platform/useAnswer";
 import { type BacktestSource, STRATEGY_BACKTEST_SOURCE } from "./datasets";
 import { fetchBacktestList, listLastsMs } from "./fetchBacktestList";
-import type { LoadState } from "./loadState";
+import { type LoadState, loadStateOf } from "./loadState";
 import { buildStrategyBacktest, type StrategyBacktest } from "./strategyBacktest";
 
 export type StrategyBacktestState = LoadState<StrategyBacktest, "unavailable">;
@@ -10,9 +10,7 @@ type Ask = (source: BacktestSource, signal: AbortSignal) => Promise<StrategyBack
 
 /** The daily backtest beside the strategies, asked for at each visit in one of the ways below. */
 export function useStrategyBacktest(ask: Ask): StrategyBacktestState {
-  const data = useAnswer(ask, STRATEGY_BACKTEST_SOURCE, listLastsMs);
-  if (data === undefined) return { status: "loading" };
-  return data ? { status: "ready", data } : { status: "unavailable" };
+  return loadStateOf(useAnswer(ask, STRATEGY_BACKTEST_SOURCE, listLastsMs), "unavailable");
 }
 
 const askWith =

@@ -1,6 +1,6 @@
 import { useAnswer } from "../../platform/useAnswer";
 import { type BacktestQuery, parseBacktestQuery, writeBacktestQuery } from "../backtestQuery";
-import type { LoadState } from "../loadState";
+import { type LoadState, loadStateOf } from "../loadState";
 import type { BacktestResult } from "./backtestResult";
 import { fetchBacktestResult, resultLastsMs } from "./fetchBacktestResult";
 
@@ -9,9 +9,7 @@ export function useBacktestResult(
   query: BacktestQuery,
 ): LoadState<BacktestResult, "missing" | "error"> {
   const result = useAnswer(askForResult, writeBacktestQuery(query), resultLastsMs);
-  if (result === undefined) return { status: "loading" };
-  if (result === "missing") return { status: "missing" };
-  return result ? { status: "ready", data: result } : { status: "error" };
+  return result === "missing" ? { status: "missing", data: null } : loadStateOf(result, "error");
 }
 
 const askForResult = (query: string, signal: AbortSignal) =>

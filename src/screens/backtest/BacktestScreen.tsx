@@ -43,12 +43,11 @@ export function BacktestScreen() {
   const { source, symbol, engine, tier } = query;
   const list = useBacktestSummary(source);
   const result = useBacktestResult(query);
-  const daily = list.status === "ready" ? list.data : null;
 
   return (
     <View testID="backtest-page" style={page.content}>
       <Heading ofPage title={t("backtest.title")} subtitle={t("backtest.intro")} />
-      {daily?.sample && (
+      {list.data?.sample && (
         <Tag testID="bt-sample-label" tone={brandPrimary} style={styles.sample}>
           {t("backtest.sample")}
         </Tag>
@@ -76,14 +75,14 @@ export function BacktestScreen() {
       {list.status !== "error" && (
         <HeldPlace isFollowing={result.status === "loading"}>
           <HeldRoom held={list.status === "loading"} room={643}>
-            <Overview list={daily} query={query} onPick={show} />
+            <Overview list={list.data} query={query} onPick={show} />
           </HeldRoom>
         </HeldPlace>
       )}
       <HeldRoom held={result.status === "loading"} room={523}>
-        {result.status === "ready" && <Trades result={result.data} />}
+        {result.data && <Trades result={result.data} />}
       </HeldRoom>
-      <Provenance list={daily} />
+      <Provenance list={list.data} />
     </View>
   );
 }

@@ -36,7 +36,7 @@ export function BoardList({ kind, symbol, regime, backtest }: BoardListProps) {
     </View>
   );
   if (backtest.status === "loading") return emptyList(t("backtest.loading"));
-  if (backtest.status === "error") {
+  if (!backtest.data) {
     return emptyList(t("backtest.unavailable"), "hv2-board-unavailable");
   }
 

@@ -28,7 +28,7 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const data = backtest.status === "ready" ? backtest.data : null;
+  const { status, data } = backtest;
   const summary = tierSummary(data, engine, HOME_TIER);
   const returns = data ? presetReturns(data, engine, HOME_TIER) : [];
   const caption = (count: number) => (
@@ -51,7 +51,7 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
         {returns.length > 0 ? (
           <ReturnBars points={returns} />
         ) : (
-          backtest.status !== "loading" && (
+          status !== "loading" && (
             <EmptyBox height={CHART_HEIGHT}>{t("strategyFrame.unavailable")}</EmptyBox>
           )
         )}

@@ -16,10 +16,10 @@ const PRESETS_SHOWN = 4;
 export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestState }) {
   const t = useTranslations();
   const home = useSheet(homeSheets);
-  const data = backtest.status === "ready" ? backtest.data : null;
+  const { status, data } = backtest;
   const presets = rankPresets(data, PRESETS_SHOWN);
 
-  const isLoading = backtest.status === "loading";
+  const isLoading = status === "loading";
   const subtitle =
     data && data.days !== null
       ? t("overview.presets.subtitle", { symbols: data.symbols, days: data.days })

@@ -35,7 +35,7 @@ export function BacktestBoard({ view, onChange, ...above }: BacktestBoardProps) 
   const engine = useDeferredValue(view.engine);
   const style = useDeferredValue(view.style);
   const [showsAll, setShowsAll] = useState(false);
-  const rows = summary.status === "ready" ? summary.data.rows : [];
+  const rows = summary.data?.rows ?? [];
   const ranked = rankBacktestRows(rows, { sort, symbol, engine, style });
   const isFiltered = engine !== "all" || style !== "all";
 

@@ -44,11 +44,7 @@ export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceB
           {t("backtest.badge")}
         </Tag>
         {summary.status !== "error" && (
-          <ListAge
-            list={summary.status === "ready" ? summary.data : null}
-            style={[page.smallPrint, styles.age]}
-            testPrefix="lb-bt"
-          />
+          <ListAge list={summary.data} style={[page.smallPrint, styles.age]} testPrefix="lb-bt" />
         )}
       </View>
     </View>

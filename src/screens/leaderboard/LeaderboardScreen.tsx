@@ -32,14 +32,13 @@ export function LeaderboardScreen() {
   const isFiltered = engine !== "all" || style !== "all";
 
   const summary = useBacktestSummary(source);
-  const rows = summary.status === "ready" ? summary.data.rows : NO_ROWS;
+  const rows = summary.data?.rows ?? NO_ROWS;
   const regime = useSymbolRegime(fitSymbol, isFit);
   const ranked = rankTab(kind, rows, fitSymbol, regime);
   const entries = applyLeaderboardFilters(ranked, { kind, engine, style });
 
   const [detail, setDetail] = useState<{ presetId: string; symbol: CanonicalSymbol } | null>(null);
-  const detailed =
-    summary.status === "ready" && entries.find(({ presetId }) => presetId === detail?.presetId);
+  const detailed = summary.data && entries.find(({ presetId }) => presetId === detail?.presetId);
   if (detail && !detailed) setDetail(null);
 
   /** Shows the page from its top, where the list begins. */

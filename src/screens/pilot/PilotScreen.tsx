@@ -27,7 +27,6 @@ export function PilotScreen() {
   // The picked card is marked at once, however long a slow phone takes to draw the rest.
   const engine = useDeferredValue(view.engine);
   const backtest = useStrategyBacktest(askForBacktestSoon);
-  const figures = backtest.status === "ready" ? backtest.data : null;
   const [runs, setRuns] = useState(storedRuns);
   return (
     <View testID="pilot-page" style={page.content}>
@@ -48,7 +47,7 @@ export function PilotScreen() {
         <EngineCards
           chosen={view.engine}
           onChoose={(next) => show({ engine: next })}
-          summaryOf={(id) => tierSummary(figures, id, "balanced")}
+          summaryOf={(id) => tierSummary(backtest.data, id, "balanced")}
           noteOf={(id) => <EngineRun run={runs[id]} />}
           testPrefix="pilot-engine"
           returnTestPrefix="pilot-engine-return"

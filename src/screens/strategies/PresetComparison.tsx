@@ -14,7 +14,7 @@ import { profitableText } from "./profitableText";
 export function PresetComparison({ backtest }: { backtest: StrategyBacktestState }) {
   const t = useTranslations();
   const tokens = useTokens();
-  const results = backtest.status === "ready" ? backtest.data : null;
+  const results = backtest.data;
   const presets = ENGINE_IDS.flatMap((engine) => TIERS.map((tier) => ({ engine, tier })));
   return (
     <Card

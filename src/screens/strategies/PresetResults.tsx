@@ -17,7 +17,7 @@ export function PresetResults({ engine, backtest }: PresetResultsProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const isLoading = backtest.status === "loading";
-  const results = backtest.status === "ready" ? backtest.data : null;
+  const results = backtest.data;
   return (
     <Card
       testID={`strategy-frame-backtest-${engine}`}

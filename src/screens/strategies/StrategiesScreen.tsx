@@ -20,7 +20,6 @@ export function StrategiesScreen() {
   // The picked card is marked at once, however long a slow phone takes to draw the rest.
   const engine = useDeferredValue(picked);
   const backtest = useStrategyBacktest(askForWholeBacktest);
-  const figures = backtest.status === "ready" ? backtest.data : null;
   return (
     <View testID="strategy-catalog" style={page.content}>
       <Heading
@@ -36,13 +35,13 @@ export function StrategiesScreen() {
         <EngineCards
           chosen={picked}
           onChoose={showEngine}
-          summaryOf={(id) => tierSummary(figures, id, "balanced")}
+          summaryOf={(id) => tierSummary(backtest.data, id, "balanced")}
           testPrefix="engine-card"
           returnTestPrefix="engine-return"
         />
       </View>
       <InTurn>
-        <EngineDetails engine={engine} figures={figures} />
+        <EngineDetails engine={engine} figures={backtest.data} />
         <StrategyFrame engine={engine} backtest={backtest} />
         <PresetComparison backtest={backtest} />
         <QuickCreate engine={engine} />

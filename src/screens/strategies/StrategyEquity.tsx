@@ -28,7 +28,7 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
   const page = useSheet(pageSheets);
   const [picked, pick] = useState<string>();
   const isLoading = backtest.status === "loading";
-  const results = backtest.status === "ready" ? backtest.data : null;
+  const results = backtest.data;
   const markets = results ? equityMarkets(results, engine) : CANONICAL_SYMBOLS;
   const market =
     markets.find((symbol) => symbol === picked) ?? (results && firstEquityMarket(results, engine));

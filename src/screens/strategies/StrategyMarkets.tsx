@@ -17,7 +17,7 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
   const page = useSheet(pageSheets);
   const [tier, setTier] = useState<Tier>("balanced");
   const isLoading = backtest.status === "loading";
-  const results = backtest.status === "ready" ? backtest.data : null;
+  const results = backtest.data;
   const markets = results?.markets[engine][tier];
   const hasMarkets = markets !== undefined && markets.length > 0;
   return (
