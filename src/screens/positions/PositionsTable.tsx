@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { useBookTexts } from "../../bots/book/useBookTexts";
 import type { OpenPosition } from "../../bots/botPositions";
@@ -41,6 +41,8 @@ function PositionRows({ positions, isAwaited }: PositionsTableProps) {
   const t = useTranslations();
   const { gain, loss, brandPrimary } = useTokens();
   const { side, price, money } = useBookTexts();
+  // Leaves room for the market and the result beside it, at the end of a table that is scrolled.
+  const maxWidth = useWindowDimensions().width * 0.4;
 
   const columns: Column[] = [
     {
@@ -82,9 +84,11 @@ function PositionRows({ positions, isAwaited }: PositionsTableProps) {
     {
       label: "bots.colInstance",
       content: ({ id, botName }) => (
-        <TableText testID={`position-bot-link-${id}`} tone={brandPrimary}>
-          {botName}
-        </TableText>
+        <View style={{ maxWidth }}>
+          <TableText testID={`position-bot-link-${id}`} tone={brandPrimary}>
+            {botName}
+          </TableText>
+        </View>
       ),
     },
   ];
