@@ -23,10 +23,10 @@ const NOTHING = {
 const LOADING: RegimeView = { status: "loading", ...NOTHING };
 const UNAVAILABLE: RegimeView = { status: "unavailable", ...NOTHING };
 
-/** The regimes of all symbols, kept current while a page shows them. */
-export function useLiveRegimes(): LiveRegimesState {
+/** The regimes of all symbols, kept current while a page that shows them wants them. */
+export function useLiveRegimes(wanted = true): LiveRegimesState {
   const [poll] = useState(createRegimePoll);
-  useEffect(() => poll.start(), [poll]);
+  useEffect(() => (wanted ? poll.start() : undefined), [wanted, poll]);
   return useStore(poll.state);
 }
 

@@ -1,7 +1,6 @@
-import { useEffect, useState } from "react";
-import { useStore } from "../platform/createStore";
-import { createRegimePoll, type LiveRegimesState } from "./createRegimePoll";
+import type { LiveRegimesState } from "./createRegimePoll";
 import type { RegimeReading } from "./regimeReadings";
+import { useLiveRegimes } from "./useLiveRegimes";
 
 export type SymbolRegimeState =
   | { status: "unavailable" }
@@ -11,9 +10,7 @@ export type SymbolRegimeState =
 
 /** One symbol's market regime, kept current while `enabled`. */
 export function useSymbolRegime(symbol: string, enabled: boolean): SymbolRegimeState {
-  const [poll] = useState(createRegimePoll);
-  useEffect(() => (enabled ? poll.start() : undefined), [enabled, poll]);
-  const regimes = useStore(poll.state);
+  const regimes = useLiveRegimes(enabled);
   return enabled ? regimeOf(regimes, symbol) : { status: "unavailable" };
 }
 
