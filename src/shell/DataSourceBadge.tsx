@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { type DataContext, useDataValue } from "../data/useData";
 import { feedBadge } from "../market/feedBadge";
@@ -18,7 +18,6 @@ interface DataSourceBadgeProps {
   /** Narrows the badge from the whole price feed to one symbol. */
   symbol?: string;
   variant?: BadgeVariant;
-  style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
@@ -27,7 +26,6 @@ export function DataSourceBadge({
   domain = "trading",
   symbol,
   variant = "default",
-  style,
   textStyle,
 }: DataSourceBadgeProps) {
   const t = useTranslations();
@@ -47,7 +45,7 @@ export function DataSourceBadge({
       testID={says === "unavailable" ? "symbol-unavailable-badge" : "data-source-badge"}
       dot={tone}
       lines={variant === "live" || variant === "border" ? 1 : undefined}
-      style={[filled && styles.filledBox, box, style]}
+      style={[filled && styles.filledBox, box]}
       textStyle={[filled && styles.filledText, text, textStyle]}
     >
       {label}
