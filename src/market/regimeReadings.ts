@@ -1,5 +1,5 @@
 import { asFlag, asNumber, asSeconds, asText } from "../platform/fields";
-import { listOf, oneOf, recordReader, tolerantReader } from "../platform/recordReader";
+import { listOf, oneOf, optional, recordReader, tolerantReader } from "../platform/recordReader";
 import { type JsonRequest, requestJson } from "../platform/requestJson";
 import {
   FIT_ENGINES,
@@ -16,7 +16,8 @@ export interface RegimeReading {
   status: "ok";
   regime: Regime;
   metrics: RegimeMetrics | null;
-  fit: FitScores | null;
+  /** An engine may be without a score. */
+  fit: Partial<FitScores> | null;
   best: FitEngine | null;
   /** The site marks the reading as not current. */
   stale: boolean;
@@ -52,12 +53,11 @@ const readMetrics = recordReader(
   { breakout: oneOf(["up", "down"]), breakoutAtr: asNumber },
 );
 
-const readFit = recordReader({
-  grid: asNumber,
-  dca: asNumber,
-  trend: asNumber,
-  breakout: asNumber,
-});
+const readScore = optional(asNumber);
+const readFit: (value: unknown) => Partial<FitScores> | null = recordReader(
+  {},
+  { grid: readScore, dca: readScore, trend: readScore, breakout: readScore },
+);
 
 const readReading: (value: unknown) => RegimeReading | null = recordReader(
   { symbol: asText, status: oneOf(["ok"]), regime: oneOf(REGIMES), stale: asFlag },

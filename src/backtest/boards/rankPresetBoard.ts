@@ -42,7 +42,7 @@ export function rankPresetBoard(
 export function rankFitBoard(
   rows: BacktestRow[],
   presets: Preset[],
-  fit: FitScores | null,
+  fit: Partial<FitScores> | null,
   symbol: string,
 ): LeaderboardEntry[] {
   const entries = presets.map((preset) => {

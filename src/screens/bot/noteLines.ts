@@ -39,8 +39,9 @@ export function readingLines(
       lines.push(say(line, { recent: BREAKOUT_RECENT, channel: CHANNEL_BARS }));
     }
   }
-  if (fit) {
-    lines.push(say("lineFit", { engine: t(`strategy.${engine}.shortName`), fit: fit[engine] }));
+  const score = fit?.[engine];
+  if (score !== undefined) {
+    lines.push(say("lineFit", { engine: t(`strategy.${engine}.shortName`), fit: score }));
   }
   if (metrics && lastBarTime) {
     const closedUtc = brokerToUtc(lastBarTime + HOUR, mt4OffsetSec);

@@ -8,7 +8,8 @@ import { GoldIcon } from "./GoldIcon";
 import { ToneTag } from "./ToneTag";
 
 interface AllStrategiesProps {
-  fit: FitScores | null;
+  /** How well each engine suits the market now, where that is known. */
+  fit: Partial<FitScores> | null;
   onPick(engine: EngineId): void;
 }
 
@@ -28,7 +29,7 @@ export function AllStrategies({ fit, onPick }: AllStrategiesProps) {
         <Text style={sheet.name}>{t(`strategy.${engine}.name`)}</Text>
         <Text style={sheet.market}>{t(`strategy.${engine}.market`)}</Text>
       </View>
-      {fit && (
+      {fit?.[engine] !== undefined && (
         <ToneTag tone="green" size={10}>
           {t("overview.fit.tag", { score: fit[engine] })}
         </ToneTag>

@@ -11,7 +11,7 @@ import { HomeSection } from "./HomeSection";
 
 interface OverviewEnginesProps {
   /** How well each engine suits the market now, where that is known. */
-  fit: FitScores | null;
+  fit: Partial<FitScores> | null;
   backtest: StrategyBacktestState;
 }
 

@@ -4,6 +4,7 @@ import { REGIME_BARS } from "../../market/regime";
 import type { RegimeReading } from "../../market/regimeReadings";
 import { regimeTexts } from "../../market/regimeTexts";
 import { LabelValue, RoomFor, useColors, useSheet } from "../../ui";
+import { formatOrDash } from "../../ui/format";
 import { homeSheets } from "./homeSheets";
 import { changeColor } from "./tones";
 
@@ -17,7 +18,10 @@ export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {
   const { netMove, efficiency, volatilityRank, breakout, basis } = regimeTexts(reading, t, locale);
   const bestFit =
     best && fit
-      ? t("overview.regime.fitValue", { engine: t(`strategy.${best}.name`), score: fit[best] })
+      ? t("overview.regime.fitValue", {
+          engine: t(`strategy.${best}.name`),
+          score: formatOrDash(fit[best]),
+        })
       : "—";
   return (
     <>
