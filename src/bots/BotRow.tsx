@@ -42,6 +42,7 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID, tones }: B
   const isEnlarged = useWindowDimensions().fontScale > 1;
   const { id, name, strategyId, symbol, status } = bot;
   const pnl = useRunResult(bot)?.simulatedPnl;
+  const flat = pnl ? "textPrimary" : "textSecondary";
   const about = [
     t(`strategy.${strategyId}.name`),
     symbol,
@@ -69,7 +70,7 @@ export function BotRow({ bot, mark, tag, style, testID, resultTestID, tones }: B
       <View>
         <Text
           testID={resultTestID}
-          style={[sheet.percent, { color: tokens[changeTone(pnl?.percent, "textSecondary")] }]}
+          style={[sheet.percent, { color: tokens[changeTone(pnl?.percent, flat)] }]}
         >
           {formatOrDash(pnl?.percent, formatSignedPct)}
         </Text>

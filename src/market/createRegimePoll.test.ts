@@ -73,7 +73,12 @@ test("a failure is followed up after a minute or at the return, a success after 
 
 test("malformed parts of a reading are none, and without its regime it is no reading", async () => {
   const symbols = [
-    { ...READING, metrics: { ...METRICS, atrPct: "0.2" }, fit: { grid: 90, dca: "81" }, best: "hold" },
+    {
+      ...READING,
+      metrics: { ...METRICS, atrPct: "0.2" },
+      fit: { grid: 90, dca: "81" },
+      best: "hold",
+    },
     { ...READING, symbol: "EURUSD", status: "insufficient" },
     { ...READING, symbol: "USDJPY", regime: "sideways" },
     null,

@@ -54,7 +54,7 @@ const readMetrics = recordReader(
 );
 
 const readScore = optional(asNumber);
-const readFit: (value: unknown) => Partial<FitScores> | null = recordReader(
+const readFit = recordReader(
   {},
   { grid: readScore, dca: readScore, trend: readScore, breakout: readScore },
 );

@@ -65,7 +65,10 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   const services: FrameServices = {
     href: (path) => path,
     toast: showToast,
-    openDialog: setDialog,
+    openDialog(next) {
+      setDialog(next);
+      return () => setDialog((shown) => (shown === next ? null : shown));
+    },
     closeDialog,
     openSearch(what) {
       const items = buildSearchItems(t, provider).filter(({ group }) => !what || group === what);

@@ -15,8 +15,8 @@ export interface FrameServices {
   href(path: string): string;
   /** Shows a line of text for a moment. */
   toast(text: string): void;
-  /** Shows a dialog in place of any other. */
-  openDialog(dialog: FrameDialog): void;
+  /** Shows a dialog in place of any other; the result takes this one away, if it is still there. */
+  openDialog(dialog: FrameDialog): () => void;
   closeDialog(): void;
   /** Searches everything; or the markets, all of which it lists. */
   openSearch(what?: "symbol"): void;

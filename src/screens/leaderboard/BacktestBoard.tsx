@@ -113,7 +113,7 @@ export function BacktestBoard({ view, onChange, ...above }: BacktestBoardProps) 
         {t(`leaderboard.bt.sortNote.${sort}`)}
         {isFiltered && ` ${t("leaderboard.bt.filtersApply")}`}
       </Text>
-      <HeldRoom held={summary.status === "loading"} room={3000}>
+      <HeldRoom held={summary.status === "loading"} room={3450}>
         {list()}
       </HeldRoom>
       {ranked.length > TOP_SHOWN && (

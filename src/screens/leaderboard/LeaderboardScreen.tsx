@@ -82,7 +82,7 @@ export function LeaderboardScreen() {
           onChange={showList}
           onClear={isFiltered ? clearFilters : null}
         />
-        <HeldRoom held={summary.status === "loading"} room={2600}>
+        <HeldRoom held={summary.status === "loading"} room={2500}>
           <PresetList
             status={summary.status}
             entries={entries}

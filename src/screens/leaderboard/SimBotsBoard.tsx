@@ -51,22 +51,19 @@ export function SimBotsBoard() {
       );
     }
     if (isChecking) return <Text style={page.note}>{t("overview.bots.loading")}</Text>;
-    // That there are none is known only where the bot server isn't out of sight.
-    if (reason) return null;
-    return (
-      <StatePanel
-        testID="lb-bots-empty"
-        note={t("leaderboard.myBots.empty")}
-        action={
-          <Btn
-            kind="link"
-            role="link"
-            label={t("leaderboard.myBots.create")}
-            onPress={() => go("/bots/new")}
-            testID="lb-bots-create"
-          />
-        }
+    const create = (
+      <Btn
+        kind="link"
+        role="link"
+        label={t("leaderboard.myBots.create")}
+        onPress={() => go("/bots/new")}
+        testID="lb-bots-create"
       />
+    );
+    // That there are none is known only where the bot server isn't out of sight.
+    if (reason) return create;
+    return (
+      <StatePanel testID="lb-bots-empty" note={t("leaderboard.myBots.empty")} action={create} />
     );
   }
 

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from "react";
 import { Text, View } from "react-native";
 import { useColors } from "../colors";
 import { useProto } from "../frameServices";
@@ -37,16 +38,19 @@ export function SelectField<Value extends string>({
   const { label } = labelled;
   const sheet = useSheet(sheets);
   const { muted } = useColors();
-  const { openDialog, closeDialog } = useProto();
+  const { openDialog } = useProto();
+  const closeList = useRef(() => {});
+  // The list goes with its field.
+  useEffect(() => () => closeList.current(), []);
   const shown = options.find((option) => option.value === value)?.label ?? value;
 
   function pick(option: Value) {
-    closeDialog();
+    closeList.current();
     if (option !== value) onChange(option);
   }
 
-  const choose = () =>
-    openDialog({
+  function choose() {
+    closeList.current = openDialog({
       title: label,
       body: options.map((option) => (
         <OptionRow
@@ -58,6 +62,7 @@ export function SelectField<Value extends string>({
         />
       )),
     });
+  }
 
   return (
     <Labelled isNamed {...labelled}>
