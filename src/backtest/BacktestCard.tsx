@@ -25,11 +25,12 @@ interface BacktestCardProps {
 export function BacktestCard(props: BacktestCardProps) {
   const { title, subtitle, start, end, figures = [], filled, actions, testID, children } = props;
   const page = useSheet(pageSheets);
+  const isPlaced = start !== undefined;
   return (
     <View testID={testID} style={[filled ? page.panel : page.outline, styles.card]}>
-      <View accessible style={[styles.row, styles.head, start !== undefined && styles.tall]}>
+      <View accessible style={[styles.row, styles.head, isPlaced && styles.placed]}>
         {start}
-        <View style={[styles.titles, start !== undefined && styles.beside]}>
+        <View style={[styles.titles, isPlaced && styles.beside]}>
           <Text style={page.boxTitle}>{title}</Text>
           {subtitle && <Text style={page.smallPrint}>{subtitle}</Text>}
         </View>
@@ -56,7 +57,7 @@ const styles = StyleSheet.create({
   /** As high as a warning that may stand in it. */
   head: { minHeight: 22 },
   /** A screen reader begins with what lies highest. */
-  tall: { alignItems: "flex-start" },
+  placed: { alignItems: "flex-start" },
   titles: { flexShrink: 1, gap: 2 },
   /** A long title breaks in place of going below what it stands beside. */
   beside: { flexGrow: 1, flexBasis: 100, justifyContent: "center", minHeight: 28 },

@@ -2,7 +2,6 @@ import { type StyleProp, Text, type TextStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { formatBarTime } from "../market/barTime";
 import { pageSheets, useSheet, useTokens } from "../ui";
-import { utcStamp } from "../ui/format";
 import { ageWarning, type ListNotes } from "./ageWarning";
 
 interface ListAgeProps {
@@ -25,17 +24,13 @@ export function ListAge({ list, inline = false, style, testPrefix = "list" }: Li
   if (!list) return <Text style={look}> </Text>;
 
   const { generatedAtUtc } = list;
-  const { text: time } = formatBarTime(generatedAtUtc, "utc", locale);
+  const { text: time, title } = formatBarTime(generatedAtUtc, "utc", locale);
   const warning = ageWarning(list);
   const gap = inline ? " · " : "";
   return (
     <>
       {generatedAtUtc > 0 && (
-        <Text
-          testID={`${testPrefix}-updated`}
-          accessibilityHint={utcStamp(generatedAtUtc) ?? undefined}
-          style={look}
-        >
+        <Text testID={`${testPrefix}-updated`} accessibilityHint={title} style={look}>
           {gap + t("updated", { time })}
         </Text>
       )}

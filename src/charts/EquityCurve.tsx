@@ -1,5 +1,5 @@
 import { Line } from "react-native-svg";
-import { useTokens } from "../ui";
+import { returnTone, useTokens } from "../ui";
 import { Picture, STEADY_LINE } from "./Picture";
 import { SafePath } from "./SafePath";
 import { CURVE_WIDTH, equityCurve } from "./series/equityCurve";
@@ -23,7 +23,8 @@ export function EquityCurve({
   label,
   testID = "sim-equity-curve",
 }: EquityCurveProps) {
-  const { textMuted, brandPrimary, gain, loss } = useTokens();
+  const tokens = useTokens();
+  const { textMuted, brandPrimary } = tokens;
   if (points.length < 2) return null;
   const { path, zeroY, last, xOf } = equityCurve(points, height);
   return (
@@ -48,7 +49,7 @@ export function EquityCurve({
       <SafePath
         {...STEADY_LINE}
         d={path}
-        stroke={last < 0 ? loss : gain}
+        stroke={tokens[returnTone(last)]}
         strokeWidth={2}
         strokeLinejoin="round"
       />

@@ -1,4 +1,4 @@
-import { dateFormat } from "../ui/format";
+import { dateFormat, utcStamp } from "../ui/format";
 
 /** The clock of a list of bars: the broker's, whose digits are shown as they are, or UTC. */
 export type BarClock = "broker" | "utc";
@@ -24,7 +24,6 @@ export function formatBarTime(
   if (time === null) return { text: "—", title: "" };
   const date = new Date(time * 1000);
   const shownZone = chartTimeZone(clock) ?? timeZone;
-  const utc = `${date.toISOString().slice(0, 16).replace("T", " ")} UTC`;
   return {
     text: dateFormat(locale, {
       year: "numeric",
@@ -33,7 +32,7 @@ export function formatBarTime(
       ...(!dateOnly && CLOCK),
       timeZone: shownZone,
     }).format(date),
-    title: clock === "broker" ? "" : utc,
+    title: clock === "broker" ? "" : (utcStamp(time) ?? ""),
   };
 }
 

@@ -1,5 +1,5 @@
 import { Text, View } from "react-native";
-import { figures, KLINE_THEME, text, themed, useSheet } from "../../ui";
+import { figures, KLINE_THEME, returnTone, text, themed, useSheet, useTokens } from "../../ui";
 import { formatDecimals, formatSignedPct } from "../../ui/format";
 import { BAR_PRICES } from "./describeBar";
 import type { KlineSeries } from "./klineSeries";
@@ -23,6 +23,7 @@ interface KlineReadoutProps {
 export function KlineReadout(props: KlineReadoutProps) {
   const { state, seriesKey, series, digits, locale, labels, showMa, isWide } = props;
   const sheet = useSheet(sheets);
+  const tokens = useTokens();
   const { bars } = series;
   const index = useShownBar(state, seriesKey, bars.length);
   const averages = averagesOf(bars);
@@ -32,7 +33,7 @@ export function KlineReadout(props: KlineReadoutProps) {
   const isForming = series.forming && index === bars.length - 1;
   const price = (value: number | null | undefined) =>
     value !== undefined && value !== null ? formatDecimals(value, locale, digits) : "—";
-  const toneOf = (gain: number) => (gain >= 0 ? sheet.gain : sheet.loss);
+  const toneOf = (change: number) => ({ color: tokens[returnTone(change)] });
   const change = bar && before > 0 ? (bar.close - before) / before : null;
   const hasVolume = bar && !(isForming && bar.volume === 0);
 
@@ -104,8 +105,6 @@ const sheets = themed((c, pick) => ({
   endRow: { flexGrow: 1, flexWrap: "nowrap" },
   label: { ...text(11, c.textSecondary), ...figures, flexShrink: 0, lineHeight: LINE },
   value: { color: c.textPrimary },
-  gain: { color: c.gain },
-  loss: { color: c.loss },
   forming: {
     ...text(10, c.brandPrimary, "500"),
     flexShrink: 1,

@@ -2,7 +2,7 @@ import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
 import { useRunResults } from "../../bots/runResults";
 import { summarizeBots } from "../../bots/summarizeBots";
-import { FigureRow, useTokens } from "../../ui";
+import { FigureRow, returnTone, useTokens } from "../../ui";
 import { formatCurrency, formatOrDash } from "../../ui/format";
 
 const UNKNOWN = { total: null, running: null, pnlUsd: null };
@@ -15,16 +15,16 @@ interface BotTotalsProps {
 /** How many bots there are, how many of them run, and what all of them came to. */
 export function BotTotals({ bots }: BotTotalsProps) {
   const t = useTranslations("home.myBots");
-  const { gain, loss } = useTokens();
+  const tokens = useTokens();
   const results = useRunResults();
   const { total, running, pnlUsd } = bots ? summarizeBots(bots, results) : UNKNOWN;
   const totals = [
     { label: t("total"), value: formatOrDash(total) },
-    { label: t("active"), value: formatOrDash(running), tone: bots ? gain : undefined },
+    { label: t("active"), value: formatOrDash(running), tone: bots ? tokens.gain : undefined },
     {
       label: t("totalPnl"),
       value: formatOrDash(pnlUsd, (usd) => formatCurrency(usd)),
-      tone: pnlUsd === null ? undefined : pnlUsd < 0 ? loss : gain,
+      tone: tokens[returnTone(pnlUsd, "textPrimary")],
     },
   ];
   return <FigureRow figures={totals} />;

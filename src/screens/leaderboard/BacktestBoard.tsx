@@ -14,6 +14,7 @@ import {
   pageSheets,
   SelectField,
   StatePanel,
+  useShare,
   useSheet,
 } from "../../ui";
 import { BacktestRows } from "./BacktestRows";
@@ -29,6 +30,7 @@ interface BacktestBoardProps {
 export function BacktestBoard({ view, onChange, ...above }: BacktestBoardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
+  const half = useShare(45);
   const { sort, symbol, source, capital } = view;
   // What the presets above show too, they show first.
   const summary = useDeferredValue(above.summary);
@@ -84,7 +86,7 @@ export function BacktestBoard({ view, onChange, ...above }: BacktestBoardProps) 
       <View style={page.rule} />
       <Heading title={t("leaderboard.bt.title")} subtitle={t("leaderboard.bt.intro")} />
       <View style={styles.choices}>
-        <View style={styles.choice}>
+        <View style={half}>
           <SelectField
             label={t("backtest.symbolLabel")}
             options={[
@@ -96,7 +98,7 @@ export function BacktestBoard({ view, onChange, ...above }: BacktestBoardProps) 
             testID="lb-bt-symbol"
           />
         </View>
-        <View style={styles.choice}>
+        <View style={half}>
           <SelectField
             label={t("leaderboard.bt.sortLabel")}
             options={BT_SORTS.map((value) => ({
@@ -143,6 +145,5 @@ function chunks<T>(list: T[], length: number): T[][] {
 const styles = StyleSheet.create({
   board: { gap: 12 },
   list: { gap: 8 },
-  choices: { flexDirection: "row", gap: 10 },
-  choice: { flex: 1 },
+  choices: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
 });

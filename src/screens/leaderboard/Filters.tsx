@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardQuery } from "../../backtest/boards/leaderboardQuery";
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
-import { Btn, ButtonGroup, pageSheets, useSheet } from "../../ui";
+import { Btn, ButtonGroup, inTwoLines, pageSheets, useSheet } from "../../ui";
 
 interface FiltersProps extends Omit<LeaderboardQuery, "kind"> {
   onChange(change: Partial<LeaderboardQuery>): void;
@@ -22,9 +22,10 @@ export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
         tall
         columns="fit"
         label={t("strategyCenter.engineCol")}
+        // Narrow enough for one row, which leaves the list below in sight.
         options={[
-          { id: "all", label: onTwoLines(t("leaderboard.engineAll")) },
-          ...ENGINE_IDS.map((id) => ({ id, label: onTwoLines(t(`strategy.${id}.name`)) })),
+          { id: "all", label: inTwoLines(t("leaderboard.engineAll"), 8) },
+          ...ENGINE_IDS.map((id) => ({ id, label: inTwoLines(t(`strategy.${id}.name`), 8) })),
         ]}
         value={engine}
         onChange={(next) => onChange({ engine: next })}
@@ -52,9 +53,6 @@ export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
     </View>
   );
 }
-
-/** Five to a row leave the list below in sight. */
-const onTwoLines = (label: string) => label.replace(" ", "\n");
 
 const styles = StyleSheet.create({
   filters: { gap: 8 },

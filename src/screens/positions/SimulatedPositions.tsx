@@ -12,6 +12,7 @@ import {
   figures,
   go,
   pageSheets,
+  returnTone,
   StatePanel,
   text,
   themed,
@@ -30,7 +31,7 @@ export function SimulatedPositions() {
   const locale = useLocale();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const { gain, loss } = useTokens();
+  const tokens = useTokens();
   const { positions, state, outOfSight, runs } = usePositions();
   const [side, setSide] = useState<(typeof SIDES)[number]>("all");
   const isKnown = state === "known";
@@ -76,7 +77,7 @@ export function SimulatedPositions() {
           {
             label: t("positions.totalFloatingPnl"),
             value: isKnown ? formatSignedCurrency(sum.pnlUsd, "USD", locale) : "—",
-            tone: isKnown ? (sum.pnlUsd < 0 ? loss : gain) : undefined,
+            tone: isKnown ? tokens[returnTone(sum.pnlUsd)] : undefined,
             testID: "positions-total-pnl",
           },
           {
