@@ -1,27 +1,29 @@
 import { Hono } from "hono";
 import { beforeEach, expect, test, vi } from "vitest";
 import {
-  changeAccountPassword,
-  confirmAuthenticatorChange,
-  confirmSetPassword,
   confirmSignup,
-  deleteOwnAccount,
   fetchAuthSession,
   fetchPendingReset,
   fetchPendingSignup,
-  fetchSecurityState,
-  renewBackupCodes,
   requestPasswordReset,
   resetPassword,
   saveAccountProfile,
   signInWithPassword,
   signOutOfAccount,
-  startAuthenticatorChange,
-  startSetPassword,
   startSignup,
-  turnOffAuthenticator,
 } from "../../src/accounts/authClient";
 import { fetchMoveState, moveBrowserData } from "../../src/accounts/move/moveClient";
+import {
+  changeAccountPassword,
+  confirmAuthenticatorChange,
+  confirmSetPassword,
+  deleteOwnAccount,
+  fetchSecurityState,
+  renewBackupCodes,
+  startAuthenticatorChange,
+  startSetPassword,
+  turnOffAuthenticator,
+} from "../../src/accounts/securityClient";
 import { createSite, type Site } from "../site";
 import { authRoutes } from "./authRoutes";
 import { totpCode } from "./totp";

@@ -2,20 +2,14 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { readPageOwner, setPageOwner } from "../platform/ownerFetch";
 import { SILENCE, testSite } from "../platform/testSite";
 import {
-  confirmAuthenticatorChange,
-  confirmSetPassword,
   confirmSignup,
-  deleteOwnAccount,
   fetchAuthSession,
   fetchPendingReset,
   fetchPendingSignup,
-  renewBackupCodes,
   requestPasswordReset,
   signInWithPassword,
   signOutOfAccount,
-  startAuthenticatorChange,
   startSignup,
-  turnOffAuthenticator,
 } from "./authClient";
 import { fetchMoveState, moveBrowserData } from "./move/moveClient";
 
@@ -51,14 +45,6 @@ test.each([
   ],
   [confirm, 400, { error: "wrong_code" }, { kind: "wrong_code", attemptsLeft: 0 }],
   [confirm, 401, { error: "signed_out" }, { kind: "signed_out" }],
-  [
-    () => startAuthenticatorChange(CREDENTIALS),
-    200,
-    { secret: "ABCD", otpauthUri: "otpauth://totp", expiresInSec: "600" },
-    { kind: "started", secret: "ABCD", otpauthUri: "otpauth://totp", expiresInSec: 900 },
-  ],
-  [() => renewBackupCodes(CREDENTIALS), 200, { backupCodes: [] }, { kind: "ok", backupCodes: [] }],
-  [() => renewBackupCodes(CREDENTIALS), 200, { backupCodes: ["A", 1] }, unavailable],
   [fetchPendingReset, 200, { pending: true }, null],
   [
     fetchPendingSignup,
@@ -113,35 +99,14 @@ test("what was done under a lost answer counts as done", async () => {
     "GET /api/auth/move": { ok: true, browser: null, open: false },
   });
   expect(await confirm()).toMatchObject({ kind: "ok", user: USER });
+  expect(await signOutOfAccount(false)).toBe(false);
   answers["GET /api/auth/session"] = { ...signedIn, signedIn: false };
   expect(await confirm()).toEqual({ kind: "expired" });
+  expect(await signOutOfAccount(false)).toBe(true);
 
   expect(await moveBrowserData("browser")).toEqual({ kind: "ok", accountIds: {} });
   answers["GET /api/auth/move"] = { ok: true, browser: {}, open: false };
   expect(await moveBrowserData("browser")).toEqual({ kind: "network" });
-});
-
-test("how the account stands tells what became of a change whose answer was lost", async () => {
-  const { answers } = testSite({
-    "GET /api/auth/security": { ok: true, password: true, authenticator: true },
-    "GET /api/auth/session": { ok: true, enabled: true, available: true, signedIn: false },
-  });
-  const proof = { password: CREDENTIALS.password, code: "123456" };
-  expect(await confirmSetPassword({ code: "1", newPassword: "x" })).toEqual({ kind: "ok" });
-  expect(await confirmAuthenticatorChange("123456", false)).toEqual({ kind: "codes_lost" });
-  expect(await turnOffAuthenticator(proof)).toEqual({ kind: "network" });
-  // Which of two apps is on can't be told.
-  expect(await confirmAuthenticatorChange("123456", true)).toEqual({ kind: "network" });
-  expect(await deleteOwnAccount(proof)).toEqual({ kind: "ok" });
-  expect(await signOutOfAccount(false)).toBe(true);
-  delete answers["GET /api/auth/session"];
-  expect(await signOutOfAccount(false)).toBe(false);
-
-  answers["GET /api/auth/security"] = { ok: true };
-  answers["POST /api/auth/totp/off"] = new Response("<html>", { status: 502 });
-  expect(await confirmSetPassword({ code: "1", newPassword: "x" })).toEqual({ kind: "network" });
-  expect(await confirmAuthenticatorChange("123456", false)).toEqual({ kind: "network" });
-  expect(await turnOffAuthenticator(proof)).toEqual({ kind: "ok" });
 });
 
 test("requests name a signed-in owner, and a sign-in leaves the owner to be found out", async () => {

@@ -58,3 +58,8 @@ export function seconds(value: unknown, fallback: number): number {
 export function count(value: unknown): number {
   return Number(value) || 0;
 }
+
+/** An answer that says for how long an e-mailed code works. */
+export function codeSent({ data }: AuthReply) {
+  return { kind: "sent", expiresInSec: seconds(data.expiresInSec, 1800) } as const;
+}

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { deleteOwnAccount, type Proof } from "../../../accounts/authClient";
 import { leaveAccount } from "../../../accounts/authSession";
 import type { FormProblem } from "../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { DELETED_ACCOUNT_DAYS } from "../../../accounts/limits";
+import { deleteOwnAccount, type Proof } from "../../../accounts/securityClient";
 import { restartApp } from "../../../platform/restart";
 import { AlertText, Btn, Card, InSight, pageSheets, TickBox, useSheet } from "../../../ui";
 import { Recheck } from "./security/Recheck";

@@ -1,10 +1,6 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import {
-  confirmAuthenticatorChange,
-  startAuthenticatorChange,
-} from "../../../../accounts/authClient";
 import { looksLikeAppCode } from "../../../../accounts/codes";
 import { AuthenticatorSetupSteps } from "../../../../accounts/forms/AuthenticatorSetupSteps";
 import { CodeField } from "../../../../accounts/forms/CodeField";
@@ -12,6 +8,10 @@ import { ProblemLine } from "../../../../accounts/forms/ProblemLine";
 import { refusedProblem } from "../../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
 import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
+import {
+  confirmAuthenticatorChange,
+  startAuthenticatorChange,
+} from "../../../../accounts/securityClient";
 import { AlertText, Btn, pageSheets, useSheet } from "../../../../ui";
 import { Buttons } from "./Buttons";
 import { Recheck } from "./Recheck";

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { useTranslations } from "use-intl";
-import { changeAccountPassword } from "../../../../accounts/authClient";
 import {
   NewPasswordFields,
   NO_PASSWORD,
   newPasswordProblem,
 } from "../../../../accounts/forms/NewPasswordFields";
+import { changeAccountPassword } from "../../../../accounts/securityClient";
 import { Recheck } from "./Recheck";
 import type { Refused } from "./useSecurity";
 

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { Proof } from "../../../../accounts/authClient";
 import { looksLikeAppCode, looksLikeBackupCode } from "../../../../accounts/codes";
 import { CodeField } from "../../../../accounts/forms/CodeField";
 import { PasswordField } from "../../../../accounts/forms/PasswordField";
@@ -9,6 +8,7 @@ import { ProblemLine } from "../../../../accounts/forms/ProblemLine";
 import type { FormProblem } from "../../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
 import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
+import type { Proof } from "../../../../accounts/securityClient";
 import { pageSheets, useSheet } from "../../../../ui";
 import { Buttons } from "./Buttons";
 

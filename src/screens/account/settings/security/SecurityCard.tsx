@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { SecurityState } from "../../../../accounts/authClient";
 import { BackupCodesPanel } from "../../../../accounts/forms/BackupCodesPanel";
 import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
+import type { SecurityState } from "../../../../accounts/securityClient";
 import type { TextKey } from "../../../../messages/catalogs";
 import { onBackButton } from "../../../../platform/backButton";
 import { useStore } from "../../../../platform/createStore";

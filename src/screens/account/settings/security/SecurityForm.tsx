@@ -3,7 +3,7 @@ import {
   renewBackupCodes,
   type SecurityState,
   turnOffAuthenticator,
-} from "../../../../accounts/authClient";
+} from "../../../../accounts/securityClient";
 import type { TextKey } from "../../../../messages/catalogs";
 import { NewAuthenticator } from "./NewAuthenticator";
 import { PasswordChange } from "./PasswordChange";

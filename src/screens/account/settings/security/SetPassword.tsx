@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { confirmSetPassword, startSetPassword } from "../../../../accounts/authClient";
 import { looksLikeDigits } from "../../../../accounts/codes";
 import { CodeField } from "../../../../accounts/forms/CodeField";
 import {
@@ -14,6 +13,7 @@ import { refusedProblem } from "../../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
 import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
 import { RESET_CODE_DIGITS } from "../../../../accounts/limits";
+import { confirmSetPassword, startSetPassword } from "../../../../accounts/securityClient";
 import type { TextKey } from "../../../../messages/catalogs";
 import { Btn, pageSheets, useSheet } from "../../../../ui";
 import { Buttons } from "./Buttons";

@@ -1,10 +1,14 @@
 import { useState } from "react";
-import { fetchSecurityState, isInDoubt, type SecurityState } from "../../../../accounts/authClient";
 import {
   type AuthFailure,
   type FormProblem,
   refusedProblem,
 } from "../../../../accounts/forms/problems";
+import {
+  fetchSecurityState,
+  isInDoubt,
+  type SecurityState,
+} from "../../../../accounts/securityClient";
 import type { TextKey } from "../../../../messages/catalogs";
 import { useAnswer } from "../../../../platform/useAnswer";
 
