@@ -37,6 +37,7 @@ test("a grid on gold stops by its rhythm, goes on in a narrower range and trades
   await part(page, "every-bars").fill("0");
   await part(page, "drawdown").fill("");
   await part(page, "on-range").click();
+  await expect(part(page, "changes")).toContainText("24 bars → Off");
   await part(page, "resume-btn").click();
   await expect(part(page, "log")).toContainText("Resumed: Keep open positionsLower price");
 
