@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setForeground } from "../platform/browser/testServices";
 import { testSite } from "../platform/testSite";
 import { createRegimePoll } from "./createRegimePoll";
-import { viewOf } from "./useLiveRegimes";
 import { regimeOf } from "./useSymbolRegime";
 
 const after = (ms: number) => vi.advanceTimersByTimeAsync(ms);
@@ -44,7 +43,7 @@ afterEach(() => {
 function follow(answers = {}) {
   const site = testSite(answers);
   const { state, start } = createRegimePoll();
-  return { ...site, stop: start(), of: (symbol: string) => regimeOf(state.get(), symbol), state };
+  return { ...site, stop: start(), of: (symbol: string) => regimeOf(state.get(), symbol) };
 }
 
 test("a failure is followed up after a minute or at the return, a success after five", async () => {
@@ -83,14 +82,10 @@ test("malformed parts of a reading are none, and without its regime it is no rea
     { ...READING, symbol: "USDJPY", regime: "sideways" },
     null,
   ];
-  const { state, of } = follow({ [URL]: { ok: true, symbols } });
+  const { of } = follow({ [URL]: { ok: true, symbols } });
   await after(0);
-  expect(viewOf(state.get(), "XAUUSD")).toMatchObject({
-    status: "ok",
-    regime: "ranging",
-    metrics: null,
-    fit: { grid: 90 },
-    best: null,
+  expect(of("XAUUSD")).toMatchObject({
+    entry: { regime: "ranging", metrics: null, fit: { grid: 90 }, best: null },
   });
   expect([of("EURUSD").status, of("USDJPY").status]).toEqual(["unavailable", "unavailable"]);
 });

@@ -12,6 +12,5 @@ export function rankTab(
   regime: SymbolRegimeState,
 ): LeaderboardEntry[] {
   if (kind !== "fit") return rankPresetBoard(rows, presetsFor(), kind);
-  const fit = regime.status === "ready" ? regime.entry.fit : null;
-  return rankFitBoard(rows, presetsFor(), fit, symbol);
+  return rankFitBoard(rows, presetsFor(), regime.entry?.fit ?? null, symbol);
 }

@@ -47,7 +47,7 @@ function note(market: Partial<AssistantInput["market"]>, input: Partial<Assistan
       summary: null,
       decimals: 2,
       ...input,
-      market: { ...live, regime: { status: "unavailable" }, ...market },
+      market: { ...live, regime: { status: "unavailable", entry: null }, ...market },
     },
     t,
     "en",
@@ -73,7 +73,7 @@ test.each<[Partial<AssistantInput["market"]>, string, string]>([
     "Recent MT4 prices are not available here",
   ],
   [{ state: "market_closed", regime: ranging() }, "Market closed", "Market type: Ranging"],
-  [{ regime: { status: "loading" } }, "Reading bars…", "Reading recent MT4 bars"],
+  [{ regime: { status: "loading", entry: null } }, "Reading bars…", "Reading recent MT4 bars"],
   [
     { quoteStale: true, regime: ranging({ stale: true }) },
     "Prices delayed",

@@ -28,7 +28,7 @@ interface OverviewRegimeProps {
 export function OverviewRegime({ symbol, regime }: OverviewRegimeProps) {
   const t = useTranslations();
   const home = useSheet(homeSheets);
-  const entry = regime.status === "ready" ? regime.entry : null;
+  const { entry } = regime;
   const isOlder = regime.status === "ready" && (regime.failed || regime.entry.stale);
   return (
     <InsightBlock

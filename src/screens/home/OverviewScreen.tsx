@@ -27,10 +27,7 @@ export function OverviewScreen() {
       <InTurn atOnce={2}>
         <HomeBoard symbol={HOME_SYMBOL} regime={regime} />
         <OverviewLinks />
-        <OverviewEngines
-          fit={regime.status === "ready" ? regime.entry.fit : null}
-          backtest={backtest}
-        />
+        <OverviewEngines fit={regime.entry?.fit ?? null} backtest={backtest} />
         <OverviewTopPresets backtest={backtest} />
         <OverviewMarketStatus />
         <OverviewBots />

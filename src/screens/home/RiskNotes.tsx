@@ -15,7 +15,7 @@ export function RiskNotes({ regime }: { regime: SymbolRegimeState }) {
       engine: t(`strategy.${engine}.name`),
       risk: t(`strategyFrame.${engine}.risk`),
     });
-  const best = regime.status === "ready" ? regime.entry.best : null;
+  const best = regime.entry?.best;
   const first = regime.status === "loading" ? t("markets.regimeLoading") : best && riskOf(best);
   return (
     <InsightBlock
@@ -31,7 +31,7 @@ export function RiskNotes({ regime }: { regime: SymbolRegimeState }) {
   );
 }
 
-function Notes({ first, testID }: { first: string | null; testID?: string }) {
+function Notes({ first, testID }: { first: string | null | undefined; testID?: string }) {
   const t = useTranslations("overview.risk");
   const home = useSheet(homeSheets);
   return (

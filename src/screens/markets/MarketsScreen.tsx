@@ -7,7 +7,8 @@ import { MarketStatusChip } from "../../data/MarketStatusChip";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
-import { useLiveRegimes, viewOf } from "../../market/useLiveRegimes";
+import { useLiveRegimes } from "../../market/useLiveRegimes";
+import { regimeOf } from "../../market/useSymbolRegime";
 import { inAnyCase } from "../../platform/linkQuery";
 import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
@@ -37,11 +38,11 @@ export function MarketsScreen() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const { view: linked, show } = useLinkedQuery(LINK);
-  const { symbol } = linked;
+  const { view, show } = useLinkedQuery(LINK);
+  const { symbol } = view;
   usePublishPickedSymbol(symbol);
   const regimes = useLiveRegimes();
-  const view = viewOf(regimes, symbol);
+  const regime = regimeOf(regimes, symbol);
   const isBrokerFeed = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   return (
     <View testID="markets-page" style={[page.content, sheet.page]}>
@@ -53,17 +54,17 @@ export function MarketsScreen() {
           name="market-chart"
           inset={8}
           reserve={262}
-          titleExtra={<Tag testID="market-header-regime">{regimeLabel(view, t)}</Tag>}
+          titleExtra={<Tag testID="market-header-regime">{regimeLabel(regime, t)}</Tag>}
           headerQuote={<HeaderPrice symbol={symbol} />}
           style={sheet.chart}
         />
         <DayFigures symbol={symbol} />
         <View style={page.rule} />
-        <MeasuredRegime view={view} />
+        <MeasuredRegime regime={regime} />
         <View style={page.rule} />
-        <StrategyFit symbol={symbol} view={view} />
+        <StrategyFit symbol={symbol} regime={regime} />
         <View style={page.rule} />
-        <RegimeSummary symbol={symbol} view={view} />
+        <RegimeSummary symbol={symbol} regime={regime} />
       </View>
       <View testID="markets-status-row" style={sheet.status}>
         <MarketStatusChip symbol={symbol} />

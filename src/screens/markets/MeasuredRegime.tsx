@@ -1,17 +1,17 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { regimeTexts } from "../../market/regimeTexts";
-import type { RegimeView } from "../../market/useLiveRegimes";
+import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { changeTone, Figure, pageSheets, useSheet, useTokens } from "../../ui";
 import { regimeLabel } from "./regimeLabel";
 
 /** The figures that say what kind of market a symbol is in. */
-export function MeasuredRegime({ view }: { view: RegimeView }) {
+export function MeasuredRegime({ regime }: { regime: SymbolRegimeState }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const tokens = useTokens();
-  const { status, metrics, stale } = view;
-  const texts = regimeTexts(view, t, useLocale());
+  const { metrics, stale } = regime.entry ?? {};
+  const texts = regimeTexts(regime.entry, t, useLocale());
   return (
     <View testID="market-regime-measures" style={styles.section}>
       <View style={styles.title}>
@@ -42,8 +42,8 @@ export function MeasuredRegime({ view }: { view: RegimeView }) {
           <Text style={page.smallPrint}>{texts.basis}</Text>
         </>
       ) : (
-        <Text style={[page.note, status === "loading" && styles.awaited]}>
-          {regimeLabel(view, t)}
+        <Text style={[page.note, regime.status === "loading" && styles.awaited]}>
+          {regimeLabel(regime, t)}
         </Text>
       )}
     </View>

@@ -2,17 +2,17 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { dayTexts } from "../../market/dayTexts";
-import type { RegimeView } from "../../market/useLiveRegimes";
+import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { figures, pageSheets, useSheet } from "../../ui";
 import { regimeLabel } from "./regimeLabel";
 
 interface RegimeSummaryProps {
   symbol: string;
-  view: RegimeView;
+  regime: SymbolRegimeState;
 }
 
 /** The market in one line: its kind and the day's lowest and highest price. */
-export function RegimeSummary({ symbol, view }: RegimeSummaryProps) {
+export function RegimeSummary({ symbol, regime }: RegimeSummaryProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const range = useDataValue((data) => {
@@ -22,7 +22,7 @@ export function RegimeSummary({ symbol, view }: RegimeSummaryProps) {
   return (
     <View style={styles.section}>
       <Text testID="market-summary-sentence" style={[page.note, figures]}>
-        {regimeLabel(view, t)} · {range}
+        {regimeLabel(regime, t)} · {range}
       </Text>
       <Text testID="market-risk-note" style={page.note}>
         {t("markets.regimeDisclaimer")}

@@ -2,21 +2,22 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
 import { FIT_ENGINES, type FitEngine } from "../../market/regime";
-import type { RegimeView } from "../../market/useLiveRegimes";
+import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { withQuery } from "../../platform/linkQuery";
 import { Btn, figures, go, pageSheets, Tag, themed, useSheet, useTokens } from "../../ui";
 
 interface StrategyFitProps {
   symbol: string;
-  view: RegimeView;
+  regime: SymbolRegimeState;
 }
 
 /** How well each engine fits the market now, and the ways on from there. */
-export function StrategyFit({ symbol, view: { fit, best } }: StrategyFitProps) {
+export function StrategyFit({ symbol, regime }: StrategyFitProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
+  const { fit, best } = regime.entry ?? {};
   const createLink = withQuery("/bots/new", { symbol, strategy: best });
   const backtestLink = backtestHref({ symbol, engine: best });
   const scoreOf = (engine: FitEngine) =>

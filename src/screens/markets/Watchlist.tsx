@@ -2,7 +2,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LiveRegimesState } from "../../market/createRegimePoll";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
-import { viewOf } from "../../market/useLiveRegimes";
+import { regimeOf } from "../../market/useSymbolRegime";
 import { type FavouriteList, useFavourites } from "../../platform/useFavourites";
 import { alpha, pageSheets, SiteTable, themed, useSheet } from "../../ui";
 import { PanelHead } from "./PanelHead";
@@ -69,7 +69,7 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
               content: (
                 <WatchedName
                   symbol={symbol}
-                  regime={regimeLabel(viewOf(regimes, symbol), t)}
+                  regime={regimeLabel(regimeOf(regimes, symbol), t)}
                   selected={symbol === selected}
                   favourite={favourites.includes(symbol)}
                   onToggleStar={() => toggle(symbol)}
