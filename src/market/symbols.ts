@@ -36,6 +36,9 @@ export type CanonicalSymbol = keyof typeof CONTRACTS;
 /** Every symbol that the app offers, in display order. */
 export const CANONICAL_SYMBOLS = Object.keys(CONTRACTS) as CanonicalSymbol[];
 
+/** The same for a field that chooses one of them. */
+export const SYMBOL_OPTIONS = CANONICAL_SYMBOLS.map((symbol) => ({ value: symbol, label: symbol }));
+
 export function isCanonicalSymbol(value: unknown): value is CanonicalSymbol {
   return (CANONICAL_SYMBOLS as readonly unknown[]).includes(value);
 }

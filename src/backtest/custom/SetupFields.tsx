@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { ENGINE_TIMEFRAMES } from "../../bots/engine/engineTimeframe";
-import { CANONICAL_SYMBOLS } from "../../market/symbols";
+import { SYMBOL_OPTIONS } from "../../market/symbols";
 import type { Translate } from "../../messages/catalogs";
 import { fieldBox, Labelled, SelectField, text, themed, useShare, useSheet } from "../../ui";
 import { sourceName } from "../datasets";
@@ -31,7 +31,7 @@ export function SetupFields({ setup, ownTimeframe, onChange, disabled }: SetupFi
           testID="custom-bt-symbol"
           label={t("backtest.symbolLabel")}
           value={setup.symbol}
-          options={CANONICAL_SYMBOLS.map(asOption)}
+          options={SYMBOL_OPTIONS}
           onChange={(symbol) => onChange({ symbol })}
           disabled={disabled}
         />

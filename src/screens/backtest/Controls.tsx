@@ -4,7 +4,7 @@ import type { BacktestQuery } from "../../backtest/backtestQuery";
 import { useCustomBacktestsEnabled } from "../../backtest/custom/useCustomBacktestsEnabled";
 import { BACKTEST_DATASETS, type BacktestDataset } from "../../backtest/datasets";
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
-import { CANONICAL_SYMBOLS } from "../../market/symbols";
+import { SYMBOL_OPTIONS } from "../../market/symbols";
 import type { TextKey } from "../../messages/catalogs";
 import { Btn, ButtonGroup, Card, pageSheets, RoomFor, SelectField, useSheet } from "../../ui";
 
@@ -13,8 +13,6 @@ const DATASET_LABELS = {
   dukascopy: "backtest.sourceDukascopy",
   "dukascopy-all": "backtest.sourceDukascopyAll",
 } as const satisfies Record<BacktestDataset, TextKey>;
-
-const SYMBOLS = CANONICAL_SYMBOLS.map((symbol) => ({ value: symbol, label: symbol }));
 
 interface ControlsProps {
   query: BacktestQuery;
@@ -42,7 +40,7 @@ export function Controls({ query, onChange, onCustomLink }: ControlsProps) {
       />
       <SelectField
         label={t("backtest.symbolLabel")}
-        options={SYMBOLS}
+        options={SYMBOL_OPTIONS}
         value={query.symbol}
         onChange={(symbol) => onChange({ symbol })}
         testID="bt-symbol"

@@ -5,7 +5,7 @@ import type { BtBoardQuery } from "../../backtest/boards/leaderboardQuery";
 import { BT_SORTS, rankBacktestRows, TOP_SHOWN } from "../../backtest/boards/rankBacktestRows";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { LoadState } from "../../backtest/loadState";
-import { CANONICAL_SYMBOLS } from "../../market/symbols";
+import { SYMBOL_OPTIONS } from "../../market/symbols";
 import {
   Btn,
   Heading,
@@ -27,13 +27,13 @@ interface BacktestBoardProps {
 }
 
 /** Every official preset on every market, ranked by one of its figures. */
-export function BacktestBoard({ view, onChange, ...above }: BacktestBoardProps) {
+export function BacktestBoard({ summary: latest, view, onChange }: BacktestBoardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const half = useShare(45);
   const { sort, symbol, source, capital } = view;
   // What the presets above show too, they show first.
-  const summary = useDeferredValue(above.summary);
+  const summary = useDeferredValue(latest);
   const engine = useDeferredValue(view.engine);
   const style = useDeferredValue(view.style);
   const [showsAll, setShowsAll] = useState(false);
@@ -89,10 +89,7 @@ export function BacktestBoard({ view, onChange, ...above }: BacktestBoardProps) 
         <View style={half}>
           <SelectField
             label={t("backtest.symbolLabel")}
-            options={[
-              { value: "all", label: t("leaderboard.bt.symbolAll") },
-              ...CANONICAL_SYMBOLS.map((value) => ({ value, label: value })),
-            ]}
+            options={[{ value: "all", label: t("leaderboard.bt.symbolAll") }, ...SYMBOL_OPTIONS]}
             value={symbol}
             onChange={(next) => onChange({ symbol: next })}
             testID="lb-bt-symbol"

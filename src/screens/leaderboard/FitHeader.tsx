@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { formatBarTime } from "../../market/barTime";
-import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
+import { type CanonicalSymbol, SYMBOL_OPTIONS } from "../../market/symbols";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { pageSheets, SelectField, useShare, useSheet, useTokens } from "../../ui";
 
@@ -10,8 +10,6 @@ interface FitHeaderProps {
   regime: SymbolRegimeState;
   onSymbol(symbol: CanonicalSymbol): void;
 }
-
-export const SYMBOL_OPTIONS = CANONICAL_SYMBOLS.map((symbol) => ({ value: symbol, label: symbol }));
 
 /** The market that the presets have to fit, and how it behaves. */
 export function FitHeader({ symbol, regime, onSymbol }: FitHeaderProps) {

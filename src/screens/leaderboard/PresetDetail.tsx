@@ -10,7 +10,7 @@ import { type BacktestSource, sourceName } from "../../backtest/datasets";
 import { pct, plainPct } from "../../backtest/figureTexts";
 import { shownParams } from "../../bots/shownParams";
 import { useDataValue } from "../../data/useData";
-import type { CanonicalSymbol } from "../../market/symbols";
+import { type CanonicalSymbol, SYMBOL_OPTIONS } from "../../market/symbols";
 import { DialogHost } from "../../shell/DialogHost";
 import {
   AutoTable,
@@ -22,7 +22,6 @@ import {
   useTokens,
 } from "../../ui";
 import { formatOrDash } from "../../ui/format";
-import { SYMBOL_OPTIONS } from "./FitHeader";
 import { UseParametersBtn } from "./UseParametersBtn";
 
 interface PresetDetailProps {

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { type EngineId, PARAM_LIMITS, TIERS } from "../../../bots/catalog";
 import { usdToQuoteRate } from "../../../bots/runner/usdToQuoteRate";
 import { useDataValue } from "../../../data/useData";
-import { CANONICAL_SYMBOLS } from "../../../market/symbols";
+import { SYMBOL_OPTIONS } from "../../../market/symbols";
 import { BAR_SECONDS } from "../../../market/timeframes";
 import { clampParam, clampSteering, steeringProblem } from "../../../pilot/steering";
 import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
@@ -36,7 +36,6 @@ interface SetupViewProps {
   onStart: PilotPlayer["start"];
 }
 
-const SYMBOLS = CANONICAL_SYMBOLS.map((symbol) => ({ value: symbol, label: symbol }));
 const TIMEFRAMES = (["M15", "M30", "H1", "H4"] as const).map((value) => ({ value, label: value }));
 const BARS_BACK = ["250", "500", "750"];
 
@@ -114,7 +113,7 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
             testID="pilot-symbol"
             label={t("pilot.setup.symbol")}
             value={symbol}
-            options={SYMBOLS}
+            options={SYMBOL_OPTIONS}
             onChange={(next) => change({ symbol: next })}
           />
           <SelectField
