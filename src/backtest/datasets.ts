@@ -1,4 +1,4 @@
-import type { Translate } from "../messages/catalogs";
+import type { TextKey, Translate } from "../messages/catalogs";
 
 /** The price sources of the daily backtest. */
 export const BACKTEST_SOURCES = ["mt4", "dukascopy"] as const;
@@ -7,6 +7,13 @@ export type BacktestSource = (typeof BACKTEST_SOURCES)[number];
 /** What the backtest page offers: each source, and all the history that one of them has. */
 export const BACKTEST_DATASETS = [...BACKTEST_SOURCES, "dukascopy-all"] as const;
 export type BacktestDataset = (typeof BACKTEST_DATASETS)[number];
+
+/** What a choice of them says. */
+export const DATASET_LABELS = {
+  mt4: "backtest.sourceMt4",
+  dukascopy: "backtest.sourceDukascopy",
+  "dukascopy-all": "backtest.sourceDukascopyAll",
+} as const satisfies Record<BacktestDataset, TextKey>;
 
 /** The source whose figures stand beside a preset all over the app. */
 export const STRATEGY_BACKTEST_SOURCE = "dukascopy";

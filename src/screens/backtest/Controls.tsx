@@ -2,17 +2,10 @@ import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BacktestQuery } from "../../backtest/backtestQuery";
 import { useCustomBacktestsEnabled } from "../../backtest/custom/useCustomBacktestsEnabled";
-import { BACKTEST_DATASETS, type BacktestDataset } from "../../backtest/datasets";
+import { BACKTEST_DATASETS, DATASET_LABELS } from "../../backtest/datasets";
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
 import { SYMBOL_OPTIONS } from "../../market/symbols";
-import type { TextKey } from "../../messages/catalogs";
 import { Btn, ButtonGroup, Card, pageSheets, RoomFor, SelectField, useSheet } from "../../ui";
-
-const DATASET_LABELS = {
-  mt4: "backtest.sourceMt4",
-  dukascopy: "backtest.sourceDukascopy",
-  "dukascopy-all": "backtest.sourceDukascopyAll",
-} as const satisfies Record<BacktestDataset, TextKey>;
 
 interface ControlsProps {
   query: BacktestQuery;

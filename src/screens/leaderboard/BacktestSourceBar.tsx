@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { BACKTEST_SOURCES, type BacktestSource } from "../../backtest/datasets";
+import { BACKTEST_SOURCES, type BacktestSource, DATASET_LABELS } from "../../backtest/datasets";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { ListAge } from "../../backtest/ListAge";
 import type { LoadState } from "../../backtest/loadState";
@@ -11,11 +11,6 @@ interface BacktestSourceBarProps {
   source: BacktestSource;
   onChange(source: BacktestSource): void;
 }
-
-const LABELS = {
-  mt4: "backtest.sourceMt4",
-  dukascopy: "backtest.sourceDukascopy",
-} as const;
 
 /** Chooses the prices of the backtest that all presets are ranked on, and says how old it is. */
 export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceBarProps) {
@@ -29,7 +24,7 @@ export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceB
         labelHidden
         columns={2}
         label={t("backtest.sourceLabel")}
-        options={BACKTEST_SOURCES.map((id) => ({ id, label: t(LABELS[id]) }))}
+        options={BACKTEST_SOURCES.map((id) => ({ id, label: t(DATASET_LABELS[id]) }))}
         value={source}
         onChange={onChange}
         testPrefix="lb-bt-source"
