@@ -18,11 +18,13 @@ async function lowerEdge(target: Locator) {
   return box && box.y + box.height;
 }
 
-test("a symbol is found by its name and leads to its page", async ({ page }) => {
+test("symbols and pages are found by their names and lead there", async ({ page }) => {
   await page.goto("/");
-  await page.getByRole("button", { name: "View all instruments" }).click();
+  const search = page.getByRole("button", { name: "View all instruments" });
+  await search.click();
   const field = page.getByTestId("site-search-input");
   await expect(field).toBeFocused();
+  await expect(page.getByTestId(/^search-symbol/)).toHaveCount(10);
   const place = await field.boundingBox();
   await page.keyboard.type("yen");
   await expect(page.getByTestId("search-symbol-EURUSD")).toBeHidden();
@@ -31,6 +33,12 @@ test("a symbol is found by its name and leads to its page", async ({ page }) => 
   await page.keyboard.press("Enter");
   await expect(page).toHaveURL("/markets?symbol=USDJPY");
   await expect(field).toBeHidden();
+
+  await page.goBack();
+  await search.click();
+  await field.fill("smart dca");
+  await page.getByTestId("search-strategy-dca").click();
+  await expect(page).toHaveURL("/strategies?strategy=dca");
 });
 
 test("theme and language stay after a restart", async ({ page }) => {

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import { go, Lucide, type LucideName, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import type { FrameKind } from "./frameKind";
-import { activeMobileNavKey, isMoreKey, MOBILE_TABS, NAV_ICONS } from "./navigation";
+import { activeMobileNavKey, isMoreKey, MOBILE_TABS, PLACES } from "./navigation";
 import { useFrameLook } from "./useFrameLook";
 
 interface BottomTabsProps {
@@ -11,38 +11,37 @@ interface BottomTabsProps {
   pathname: string;
   moreOpen: boolean;
   onMore(): void;
-  bottomInset: number;
 }
 
 /** What the bar takes of the window's lower end. */
 export const tabsHeight = (bottomInset: number) => 55 + tabsPadding(bottomInset);
 const tabsPadding = (bottomInset: number) => Math.max(8, bottomInset);
 
-export function BottomTabs({ frame, pathname, moreOpen, onMore, bottomInset }: BottomTabsProps) {
+export function BottomTabs({ frame, pathname, moreOpen, onMore }: BottomTabsProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { bar } = useFrameLook(frame);
-  const { left, right } = useSafeAreaInsets();
+  const { right, bottom, left } = useSafeAreaInsets();
   const active = activeMobileNavKey(pathname);
   return (
     <View
       testID="mobile-bottom-tabs"
       style={[
         sheet.bar,
-        { paddingRight: right, paddingBottom: tabsPadding(bottomInset), paddingLeft: left },
+        { paddingRight: right, paddingBottom: tabsPadding(bottom), paddingLeft: left },
         { backgroundColor: bar },
       ]}
     >
-      {MOBILE_TABS.map(({ key, href, label }) => (
+      {MOBILE_TABS.map((key) => (
         <Tab
           key={key}
           frame={frame}
           role="link"
           testID={`mobile-tab-${key}`}
-          icon={NAV_ICONS[key]}
-          label={t(label)}
+          icon={PLACES[key].icon}
+          label={t(PLACES[key].label)}
           lit={active === key}
-          onPress={() => go(href)}
+          onPress={() => go(PLACES[key].href)}
         />
       ))}
       <Tab

@@ -2,14 +2,12 @@ import { type ReactNode, useEffect, useState } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
-import { useDataValue } from "../data/useData";
 import { onBackButton } from "../platform/backButton";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { NavigationBar } from "../platform/navigationBar";
 import { router, usePlace } from "../platform/router";
 import { type FrameDialog, type FrameServices, InTurn, ProtoProvider, usePick } from "../ui";
 import { BottomTabs, tabsHeight } from "./BottomTabs";
-import { buildSearchItems } from "./buildSearchItems";
 import { DialogHost } from "./DialogHost";
 import { type FrameKind, isPrototypeRoute } from "./frameKind";
 import { MoreSheet } from "./MoreSheet";
@@ -34,7 +32,6 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   const keyboardHeight = useKeyboardHeight();
   const kind = isPrototypeRoute(pathname) ? "prototype" : "shell";
   const look = useFrameLook(kind);
-  const provider = useDataValue((data) => data.provider);
 
   const [sidebarOpen, setSidebarOpen] = useState(false);
   const [moreOpen, setMoreOpen] = useState(false);
@@ -63,31 +60,25 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   );
 
   const services: FrameServices = {
-    href: (path) => path,
     toast: showToast,
     openDialog(next) {
       setDialog(next);
       return () => setDialog((shown) => (shown === next ? null : shown));
     },
     closeDialog,
-    openSearch(what) {
-      const items = buildSearchItems(t, provider).filter(({ group }) => !what || group === what);
+    openSearch: () =>
       setDialog({
         title: t("search.title"),
         body: (
           <SiteSearchBody
-            items={items}
-            most={what && items.length}
             onPick={({ href }) => {
-              if (!href) return;
               closeDialog();
               closeSidebar();
               router.push(href);
             }}
           />
         ),
-      });
-    },
+      }),
   };
 
   return (
@@ -120,32 +111,15 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
           pathname={pathname}
           moreOpen={moreOpen}
           onMore={() => setMoreOpen(true)}
-          bottomInset={bottom}
         />
         {kind === "prototype" && (
-          <Sidebar
-            open={sidebarOpen}
-            pathname={pathname}
-            topInset={top}
-            bottomInset={bottom}
-            onClose={closeSidebar}
-            onCloud={() => {
-              closeSidebar();
-              router.push("/help#simulated");
-            }}
-          />
+          <Sidebar open={sidebarOpen} pathname={pathname} onClose={closeSidebar} />
         )}
-        <MoreSheet
-          frame={kind}
-          open={moreOpen}
-          pathname={pathname}
-          bottomInset={bottom}
-          onClose={closeMore}
-        />
+        <MoreSheet frame={kind} open={moreOpen} pathname={pathname} onClose={closeMore} />
         <DialogHost dialog={dialog} onClose={closeDialog}>
-          <Toast text={toast} bottomInset={bottom} />
+          <Toast text={toast} />
         </DialogHost>
-        <Toast text={dialog ? undefined : toast} bottomInset={bottom} />
+        <Toast text={dialog ? undefined : toast} />
       </View>
     </ProtoProvider>
   );

@@ -4,24 +4,23 @@ import { useTranslations } from "use-intl";
 import { readerFocus } from "../platform/readerFocus";
 import { go, Lucide, ModalLayer, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import type { FrameKind } from "./frameKind";
-import { activeMobileNavKey, MOBILE_MORE, NAV_ICONS } from "./navigation";
+import { activeMobileNavKey, MOBILE_MORE, PLACES } from "./navigation";
 import { useFrameLook } from "./useFrameLook";
 
 interface MoreSheetProps {
   frame: FrameKind;
   open: boolean;
   pathname: string;
-  bottomInset: number;
   onClose(): void;
 }
 
 /** The places that have no tab, on a panel at the lower edge of the screen. */
-export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreSheetProps) {
+export function MoreSheet({ frame, open, pathname, onClose }: MoreSheetProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { textSecondary } = useTokens();
   const { bar, text: color, faintIcon, backdrop } = useFrameLook(frame);
-  const { left, right } = useSafeAreaInsets();
+  const { right, bottom, left } = useSafeAreaInsets();
   if (!open) return null;
 
   const active = activeMobileNavKey(pathname);
@@ -42,7 +41,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
           sheet.panel,
           {
             paddingRight: 16 + right,
-            paddingBottom: Math.max(16, bottomInset),
+            paddingBottom: Math.max(16, bottom),
             paddingLeft: 16 + left,
           },
           { backgroundColor: bar },
@@ -68,7 +67,8 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
           </Tappable>
         </View>
         <View style={sheet.grid}>
-          {MOBILE_MORE.map(({ key, href, label }) => {
+          {MOBILE_MORE.map((key) => {
+            const { href, label, icon } = PLACES[key];
             const lit = key === active;
             return (
               <View key={key} style={sheet.cell}>
@@ -80,7 +80,7 @@ export function MoreSheet({ frame, open, pathname, bottomInset, onClose }: MoreS
                   style={[sheet.entry, lit && sheet.litEntry]}
                 >
                   <Lucide
-                    name={NAV_ICONS[key]}
+                    name={icon}
                     width={19}
                     color={lit ? sheet.litLabel.color : faintIcon}
                     strokeWidth={1.8}

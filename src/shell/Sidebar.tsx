@@ -1,7 +1,6 @@
 import { Animated, ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
-import type { TextKey } from "../messages/catalogs";
 import { readerFocus } from "../platform/readerFocus";
 import {
   go,
@@ -16,40 +15,37 @@ import {
 } from "../ui";
 import { BrandMark } from "./BrandMark";
 import { DataSourceBadge } from "./DataSourceBadge";
-import { activeMobileNavKey, type NavKey } from "./navigation";
+import { activeMobileNavKey, type NavKey, PLACES } from "./navigation";
 import { useSlide } from "./useSlide";
 
 const WIDTH = 190;
 
-const LINKS: { id: NavKey; icon: IconName; label: TextKey; href: string }[] = [
-  { id: "overview", icon: "grid", label: "homeV2.nav.overview", href: "/" },
-  { id: "markets", icon: "trend", label: "nav.markets", href: "/markets" },
-  { id: "pilot", icon: "settings", label: "homeV2.nav.pilot", href: "/pilot" },
-  { id: "strategies", icon: "shield", label: "homeV2.nav.strategies", href: "/strategies" },
-  { id: "leaderboard", icon: "star", label: "nav.leaderboard", href: "/leaderboard" },
-  { id: "create", icon: "bot", label: "homeV2.nav.createBot", href: "/bots/new" },
-  { id: "bots", icon: "case", label: "homeV2.nav.myBots", href: "/bots" },
-  { id: "predict", icon: "target", label: "homeV2.nav.predict", href: "/predict" },
-  { id: "account", icon: "wallet", label: "homeV2.nav.account", href: "/account" },
-  { id: "backtest", icon: "chart", label: "homeV2.nav.backtest", href: "/backtest" },
-  { id: "help", icon: "help", label: "homeV2.nav.help", href: "/help" },
+/** The places that it leads to, each with its own icon here. */
+const LINKS: [NavKey, IconName][] = [
+  ["overview", "grid"],
+  ["markets", "trend"],
+  ["pilot", "settings"],
+  ["strategies", "shield"],
+  ["leaderboard", "star"],
+  ["create", "bot"],
+  ["bots", "case"],
+  ["predict", "target"],
+  ["account", "wallet"],
+  ["backtest", "chart"],
+  ["help", "help"],
 ];
 
 interface SidebarProps {
   open: boolean;
   pathname: string;
-  topInset: number;
-  bottomInset: number;
   onClose(): void;
-  /** The card asks to explain what is live and what is simulated. */
-  onCloud(): void;
 }
 
 /** The panel that slides in from the left; what lies beside it stays usable. */
-export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onCloud }: SidebarProps) {
+export function Sidebar({ open, pathname, onClose }: SidebarProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
-  const { left } = useSafeAreaInsets();
+  const { top, bottom, left } = useSafeAreaInsets();
   const width = WIDTH + left;
   const { offset, drawn } = useSlide(open, width);
   if (!drawn) return null;
@@ -64,13 +60,13 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
       testID="hv2-sidebar"
       style={[
         sheet.panel,
-        { width, paddingTop: topInset, paddingLeft: left, transform: [{ translateX: offset }] },
+        { width, paddingTop: top, paddingLeft: left, transform: [{ translateX: offset }] },
       ]}
     >
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[sheet.column, { paddingBottom: Math.max(12, bottomInset) }]}
+        contentContainerStyle={[sheet.column, { paddingBottom: Math.max(12, bottom) }]}
       >
         <Tappable
           ref={readerFocus}
@@ -85,12 +81,13 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
           </Text>
         </Tappable>
         <View style={sheet.links}>
-          {LINKS.map(({ id, icon, label, href }) => {
-            const lit = id === active;
+          {LINKS.map(([key, icon]) => {
+            const { href, label } = PLACES[key];
+            const lit = key === active;
             const { color } = lit ? sheet.litLabel : sheet.label;
             return (
               <Tappable
-                key={id}
+                key={key}
                 accessibilityRole="link"
                 aria-selected={lit}
                 hitSlop={{ top: 3, bottom: 3 }}
@@ -112,7 +109,7 @@ export function Sidebar({ open, pathname, topInset, bottomInset, onClose, onClou
           <Tappable
             accessibilityRole="link"
             hitSlop={{ top: 5, bottom: 5 }}
-            onPress={onCloud}
+            onPress={() => openPlace("/help#simulated")}
             style={sheet.cardButton}
           >
             <Text style={sheet.cardButtonText}>{t("homeV2.cloud.cta")}</Text>

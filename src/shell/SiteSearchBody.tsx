@@ -1,23 +1,21 @@
 import { useEffect, useRef, useState } from "react";
 import { ScrollView, Text, type TextInput, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { useDataValue } from "../data/useData";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { figures, Input, Tappable, text, themed, useSheet } from "../ui";
+import { buildSearchItems } from "./buildSearchItems";
 import { type SearchItem, searchSite } from "./searchSite";
 
-interface SiteSearchBodyProps {
-  items: SearchItem[];
-  /** Of each group, how many are listed. */
-  most?: number;
-  onPick(item: SearchItem): void;
-}
-
-export function SiteSearchBody({ items, most, onPick }: SiteSearchBodyProps) {
+/** Searches what there was to find when it opened, so that no row changes under a finger. */
+export function SiteSearchBody({ onPick }: { onPick(item: SearchItem): void }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const room = useWindowDimensions().height - useKeyboardHeight();
+  const provider = useDataValue((data) => data.provider);
+  const [items] = useState(() => buildSearchItems(t, provider));
   const [query, setQuery] = useState("");
-  const groups = searchSite(items, query, most);
+  const groups = searchSite(items, query);
   const field = useRef<TextInput>(null);
   // A phone opens the keyboard only for a field of a layer that has come up.
   useEffect(() => {

@@ -12,7 +12,7 @@ import {
   type TickerSymbol,
   tickerRow,
 } from "./tickerRow";
-import { useStaleLabel } from "./useHomeViewModel";
+import { useStaleLabel } from "./useStaleLabel";
 
 /** As many of the five markets as fit on one line. */
 export function TickerStrip() {

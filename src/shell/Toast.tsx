@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { sentence, themed, useSheet } from "../ui";
 
@@ -18,14 +19,15 @@ export function useToast(): [string | undefined, (text: string) => void] {
 }
 
 /** A line of text above the tabs that lets every touch through. */
-export function Toast({ text, bottomInset }: { text?: string; bottomInset: number }) {
+export function Toast({ text }: { text?: string }) {
   const sheet = useSheet(sheets);
+  const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
   // The place stays, since only what changes in it is spoken.
   return (
     <View
       accessibilityLiveRegion="polite"
-      style={[sheet.place, { bottom: Math.max(80 + bottomInset, 16 + keyboardHeight) }]}
+      style={[sheet.place, { bottom: Math.max(80 + bottom, 16 + keyboardHeight) }]}
     >
       {text !== undefined && (
         <View style={sheet.box}>

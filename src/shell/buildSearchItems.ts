@@ -2,8 +2,7 @@ import { presetName } from "../backtest/boards/boardTexts";
 import { buildCreateBotHref } from "../bots/create/createBotLink";
 import { botHref, marketHref, strategyHref } from "../bots/pageLinks";
 import type { CompositeDataProvider } from "../data/CompositeDataProvider";
-import type { Translate } from "../messages/catalogs";
-import type { NavEntry } from "./navigation";
+import type { TextKey, Translate } from "../messages/catalogs";
 import type { SearchItem } from "./searchSite";
 import { staleLabel, TICKER_SYMBOLS } from "./tickerRow";
 
@@ -13,7 +12,7 @@ type SearchData = Pick<
   "listSymbols" | "getQuote" | "getMarketState" | "getStrategies" | "getPresets" | "getBots"
 >;
 
-const SITE_PAGES: readonly NavEntry[] = [
+const SITE_PAGES: { key: string; href: string; label: TextKey }[] = [
   { key: "home", href: "/", label: "nav.home" },
   { key: "pilot", href: "/pilot", label: "homeV2.nav.pilot" },
   { key: "markets", href: "/markets", label: "nav.markets" },

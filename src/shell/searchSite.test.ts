@@ -36,7 +36,7 @@ function itemsWith(bots: Partial<BotInstance>[]) {
 const grid = ["grid-conservative", "grid-balanced", "grid-aggressive"];
 const dca = ["dca-conservative", "dca-balanced", "dca-aggressive"];
 const firstOfEach = {
-  symbol: ["XAUUSD", "EURUSD", "GBPUSD", "USDJPY", "USDCHF", "AUDUSD"],
+  symbol: [...CANONICAL_SYMBOLS],
   strategy: ["grid", "dca", "trend", "breakout"],
   preset: [...grid, ...dca],
   page: ["home", "pilot", "markets", "strategies", "create", "bots"],
@@ -45,7 +45,7 @@ const firstOfEach = {
 test.each([
   ["", firstOfEach],
   ["  ", firstOfEach],
-  ["usd", { symbol: ["USDJPY", "USDCHF", "USDCAD", "XAUUSD", "EURUSD", "GBPUSD"] }],
+  ["usd", { symbol: ["USDJPY", "USDCHF", "USDCAD", "XAUUSD", "EURUSD", "GBPUSD", "AUDUSD"] }],
   [
     "m",
     {

@@ -12,7 +12,7 @@ export interface SearchItem {
   keywords?: string;
   /** Shown at the row's end, not searched. */
   aside?: string;
-  href?: string;
+  href: string;
 }
 
 interface SearchGroupResult {
@@ -45,7 +45,10 @@ function scoreSearchItem(item: SearchItem, query: string): 0 | 1 | 2 | null {
   return title.includes(wanted) ? 1 : 2;
 }
 
-export function searchSite(items: SearchItem[], query: string, limit = 6): SearchGroupResult[] {
+/** How many of a group are listed; of the symbols all are. */
+const LISTED = 6;
+
+export function searchSite(items: SearchItem[], query: string): SearchGroupResult[] {
   const matches = items.flatMap((item) => {
     const score = scoreSearchItem(item, query);
     return score === null ? [] : [{ item, score }];
@@ -53,6 +56,8 @@ export function searchSite(items: SearchItem[], query: string, limit = 6): Searc
   const ranked = matches.sort((a, b) => a.score - b.score).map(({ item }) => item);
   return SEARCH_GROUPS.map((group) => ({
     group,
-    items: ranked.filter((item) => item.group === group).slice(0, limit),
+    items: ranked
+      .filter((item) => item.group === group)
+      .slice(0, group === "symbol" ? undefined : LISTED),
   })).filter((result) => result.items.length > 0);
 }

@@ -11,15 +11,13 @@ export interface FrameDialog {
 
 /** What the frame does for everything in it. */
 export interface FrameServices {
-  /** The link target of an in-app path. */
-  href(path: string): string;
   /** Shows a line of text for a moment. */
   toast(text: string): void;
   /** Shows a dialog in place of any other; the result takes this one away, if it is still there. */
   openDialog(dialog: FrameDialog): () => void;
   closeDialog(): void;
-  /** Searches everything; or the markets, all of which it lists. */
-  openSearch(what?: "symbol"): void;
+  /** Searches the whole app. */
+  openSearch(): void;
 }
 
 /** Moves the page, or the body of the dialog, that something stands in. */

@@ -1,9 +1,10 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { marketHref, strategyHref } from "../../bots/pageLinks";
+import { useDataValue } from "../../data/useData";
 import { useQuoteMissing } from "../../data/useQuoteMissing";
-import type { TickerRow, TickerSymbol } from "../../shell/tickerRow";
-import { useHomeViewModel } from "../../shell/useHomeViewModel";
+import { TICKER_SYMBOLS, type TickerSymbol, tickerRow } from "../../shell/tickerRow";
+import { useStaleLabel } from "../../shell/useStaleLabel";
 import {
   figures,
   GoldDisc,
@@ -30,25 +31,28 @@ const SYMBOL_GLYPHS: Record<TickerSymbol, string> = {
 
 /** A few markets at a glance, and the search for all of them. */
 export function QuickMarkets() {
-  const { quick, staleLabel } = useHomeViewModel();
+  const t = useTranslations("homeV2.quick");
   const { openSearch } = useProto();
   return (
-    <HomeCard testID="hv2-quick" title={quick.title}>
+    <HomeCard testID="hv2-quick" title={t("title")}>
       <Pairs gap={12}>
-        {quick.rows.map((row) => (
-          <QuickMarket key={row.symbol} row={row} staleLabel={staleLabel} />
+        {TICKER_SYMBOLS.map((symbol) => (
+          <QuickMarket key={symbol} symbol={symbol} />
         ))}
       </Pairs>
-      <MoreLink role="button" label={quick.viewAll} onPress={() => openSearch("symbol")} />
+      <MoreLink role="button" label={t("viewAll")} onPress={openSearch} />
     </HomeCard>
   );
 }
 
-function QuickMarket({ row, staleLabel }: { row: TickerRow; staleLabel: string }) {
-  const t = useTranslations("homeV2");
+/** Reads its own quote, so that a price redraws nothing else. */
+function QuickMarket({ symbol }: { symbol: TickerSymbol }) {
+  const t = useTranslations();
   const sheet = useSheet(sheets);
   const { green, red } = useColors();
-  const { symbol, name, available, stale, price, change, positive } = row;
+  const quote = useDataValue((data) => data.getQuote(symbol));
+  const staleLabel = useStaleLabel();
+  const { name, available, stale, price, change, positive } = tickerRow(symbol, quote, t);
   const isMissing = useQuoteMissing(symbol);
   const isGold = symbol === "XAUUSD";
   const canOpen = isGold || available;
@@ -74,13 +78,13 @@ function QuickMarket({ row, staleLabel }: { row: TickerRow; staleLabel: string }
             )}
           </View>
           <Text numberOfLines={1} style={sheet.small}>
-            {isMissing ? t("unavailable") : name}
+            {isMissing ? t("homeV2.unavailable") : name}
           </Text>
         </View>
       </View>
       <View style={[sheet.line, sheet.figures]}>
         {isMissing ? (
-          <ToneTag tone="">{t("unavailable")}</ToneTag>
+          <ToneTag tone="">{t("homeV2.unavailable")}</ToneTag>
         ) : (
           <>
             <Text testID={`hv2-quick-price-${symbol}`} style={sheet.price}>

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { useQuoteMissing } from "../../data/useQuoteMissing";
 import type { Quote } from "../../market/quote";
-import { useStaleLabel } from "../../shell/useHomeViewModel";
+import { useStaleLabel } from "../../shell/useStaleLabel";
 import { changeTone, figures, text, themed, useSheet, useTokens } from "../../ui";
 import { formatSigned, formatSignedPct } from "../../ui/format";
 

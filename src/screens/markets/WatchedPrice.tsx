@@ -2,7 +2,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { useQuoteMissing } from "../../data/useQuoteMissing";
-import { useStaleLabel } from "../../shell/useHomeViewModel";
+import { useStaleLabel } from "../../shell/useStaleLabel";
 import { figures, text, themed, useSheet } from "../../ui";
 
 export function WatchedPrice({ symbol }: { symbol: string }) {
