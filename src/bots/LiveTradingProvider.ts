@@ -1,4 +1,3 @@
-import { OWNER_CHANGED } from "../platform/ownerFetch";
 import { roundTo } from "../platform/roundTo";
 import { botPositions, type OpenPosition, openPositions } from "./botPositions";
 import {
@@ -18,16 +17,16 @@ import {
 import { presetsFor, RISK_BANDS, STRATEGIES, strategyCatalog } from "./catalog";
 import {
   createDeviceBot,
-  isOnDevice,
   readDeviceBots,
   recordDeviceRun,
   setDeviceBotStatus,
 } from "./device/deviceBots";
-import { handOverDeviceBot } from "./device/handOverDeviceBot";
-import { appendSimEvent, readSimJournal } from "./notices/journal";
+import { appendSimEvent } from "./notices/journal";
 import { STATUS_AFTER } from "./runner/botEvents";
 import { runResults } from "./runResults";
-import { type BotCreateBody, createBody, moveBody, newClientRef } from "./server/createBody";
+import { BotMoves, movableBots } from "./server/BotMoves";
+import { createBody, newClientRef } from "./server/createBody";
+import { ensureServerWallet } from "./server/ensureServerWallet";
 import { lastServerBots, ServerBots } from "./server/ServerBots";
 import { type ServerBot, serverBotInstance } from "./server/serverBotRecords";
 import type { BotEvent } from "./simulation/botTimeline";
@@ -55,14 +54,13 @@ export class LiveTradingProvider {
   private readonly creations = new Map<string, Promise<BotResult>>();
   /** What is being done to bots, by bot and the status that it leads to. */
   private readonly actions = new Map<string, Promise<BotResult>>();
-  /** Device bots on their way to the bot server, or there, by the id they had. */
-  private readonly moves = new Map<string, Promise<BotsResult<{ bot: ServerBot }>>>();
+  private readonly moves: BotMoves;
 
   constructor(
     private readonly priceNow: (symbol: string) => number | null = () => null,
     private readonly server = new ServerBots(),
   ) {
-    server.subscribe(() => this.takeArrivals());
+    this.moves = new BotMoves(server);
   }
 
   readonly getStrategies = () => STRATEGIES;
@@ -147,7 +145,7 @@ export class LiveTradingProvider {
     return {
       mode,
       wallet: isOn ? wallet : null,
-      movable: this.hasServer() && mode !== "unreachable" ? movableIds().length : 0,
+      movable: this.hasServer() && mode !== "unreachable" ? movableBots().length : 0,
       awaitedBots: mode === "checking" && typeof last === "number" ? last : 0,
       hiddenServerBots: mode === "browser" && hidden,
       stale: isOn && stale,
@@ -176,27 +174,8 @@ export class LiveTradingProvider {
     return isSet && wallet.setAt !== before?.setAt ? OK : result;
   }
 
-  /** Moves the device's bots to the bot server, one after the other, each as it is by then. */
-  async moveBrowserBots(): Promise<BotMoveResult> {
-    const ids = movableIds();
-    if (ids.length === 0) return { moved: 0, failed: [] };
-    const isOn = (await this.server.settled()) === "on";
-    const wallet = isOn ? await this.ensureServerWallet() : failure("unavailable");
-    if (!wallet.ok) return { moved: 0, failed: ids.map(() => wallet.code) };
-
-    const results = [];
-    for (const id of ids) {
-      const body = bodyToMove(id);
-      if (!body) continue;
-      const move = this.move(id, body);
-      this.moves.set(id, move);
-      const result = await move;
-      results.push(result);
-      // The rest isn't meant for whoever comes after a sign-out.
-      if (!result.ok && result.code === OWNER_CHANGED) break;
-    }
-    const failed = results.flatMap((result) => (result.ok ? [] : [result.code]));
-    return { moved: results.length - failed.length, failed };
+  moveBrowserBots(): Promise<BotMoveResult> {
+    return this.moves.moveAll();
   }
 
   exportServerData(): Promise<BotsResult<{ data: unknown }>> {
@@ -256,42 +235,10 @@ export class LiveTradingProvider {
     const mode = await this.server.settled();
     if (mode === "off") return input.account ? failure("accounts_off") : createDeviceBot(input);
     if (mode !== "on") return failure("unavailable");
-    const wallet = input.account ? OK : await this.ensureServerWallet();
+    const wallet = input.account ? OK : await ensureServerWallet(this.server);
     if (!wallet.ok) return wallet;
     const created = await this.server.create(createBody(input));
     return created.ok ? { ok: true, bot: this.toInstance(created.bot) } : created;
-  }
-
-  /** The bot server keeps its own wallet; a first one comes from the device. */
-  private async ensureServerWallet(): Promise<BotsResult> {
-    if (this.server.snapshot().wallet) return OK;
-    await this.server.refresh();
-    const { mode, wallet } = this.server.snapshot();
-    if (mode !== "on") return failure("unavailable");
-    if (wallet) return OK;
-    const own = simWallet.get();
-    return own ? this.server.setWallet(own.startingBalance) : failure("wallet_not_set");
-  }
-
-  private async move(id: string, body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
-    if (this.server.snapshot().mode !== "on") return failure("unavailable");
-    const created = await this.server.create(body);
-    if (created.ok) handOverDeviceBot(id, created.bot.id);
-    return created;
-  }
-
-  /**
-   * Ends each move that got no answer in time, once the bot server lists its bot. A bot that was
-   * paused or stopped meanwhile doesn't go on there.
-   */
-  private takeArrivals(): void {
-    for (const { id, clientRef, status } of this.server.snapshot().bots) {
-      if (!clientRef || !isOnDevice(clientRef)) continue;
-      const here = readDeviceBots().find((bot) => bot.id === clientRef);
-      if (!handOverDeviceBot(clientRef, id) || status !== "running") continue;
-      if (here?.status === "paused") void this.server.action(id, "pause");
-      if (here?.status === "stopped") void this.server.action(id, "stop");
-    }
   }
 
   /** A second press, wherever it comes from, gets the answer to the first. */
@@ -304,7 +251,7 @@ export class LiveTradingProvider {
   }
 
   private async carryOut(id: string, action: BotEvent["kind"]): Promise<BotResult> {
-    const move = this.moves.get(id);
+    const move = this.moves.moveOf(id);
     const moved = move && (await move);
     if (moved?.ok) return this.act(moved.bot.id, action);
     const result = isServerBotId(id)
@@ -334,18 +281,6 @@ const OK = { ok: true } as const;
 
 function failure(code: string): BotsFailure {
   return { ok: false, code };
-}
-
-/** What the bot server is sent to take over a device bot, if that can move. */
-function bodyToMove(id: string): BotCreateBody | null {
-  const bot = readDeviceBots().find((held) => held.id === id);
-  const move = bot && moveBody(bot, readSimJournal(), Date.now());
-  return move?.ok ? move.body : null;
-}
-
-function movableIds(): string[] {
-  const ids = readDeviceBots().map((bot) => bot.id);
-  return ids.filter(bodyToMove);
 }
 
 function withAge(positions: OpenPosition[]): BotPosition[] {

@@ -29,7 +29,6 @@ export {
   type FrameDialog,
   type FrameServices,
   type PageScroll,
-  PageScrollProvider,
   ProtoProvider,
   usePageScroll,
   useProto,
