@@ -6,10 +6,15 @@ const WEDNESDAY = Date.parse("2026-03-11T15:07:31Z");
 test("the operator finds the orders of a symbol and of a day", async ({ page }) => {
   await openOn(page, WEDNESDAY, "/account?tab=positions", {
     ownerAccount: { session: "open" },
-    faults: [{ path: "/api/account/positions", status: 503, times: 1 }],
+    faults: [
+      { path: "/api/account/session", delayMs: 1500 },
+      { path: "/api/account/positions", status: 503, times: 1 },
+    ],
   });
   await expect(page.getByTestId("owner-error")).toHaveText("Unavailable: http_503");
   await expect(page.getByTestId("account-positions-failed")).toHaveText("Unavailable (http_503)");
+  // What came late stands above the tabs, which the link has led to.
+  expect((await page.getByRole("tablist").boundingBox())?.y).toBeCloseTo(12, 0);
   await page.clock.fastForward(15_000);
   const positions = page.getByTestId("account-mt4-positions").getByTestId(/^history-order/);
   await expect(positions).toHaveCount(3);
