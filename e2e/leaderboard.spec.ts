@@ -45,6 +45,20 @@ test("a preset's details lead to the form with another market", async ({ page })
   await expect(details).toBeHidden();
 });
 
+test("details and their list of markets go when a link leaves the preset out", async ({ page }) => {
+  await page.goto("/leaderboard?kind=return&engine=dca");
+  await page.getByTestId("mobile-tab-more").click();
+  await page.getByTestId("mobile-more-leaderboard").click();
+  await page.getByTestId("leaderboard-detail-grid-balanced").click();
+  await page.getByTestId("leaderboard-symbol-select").click();
+  const market = page.getByTestId("leaderboard-symbol-select-option-USDJPY");
+  await expect(market).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId("leaderboard-rank")).toHaveText(["1", "2", "3"]);
+  await expect(page.getByTestId("leaderboard-detail-dialog")).toBeHidden();
+  await expect(market).toBeHidden();
+});
+
 test("presets are listed without a place until their market is read", async ({ page }) => {
   await page.route("**/api/market/regime", (route) => route.fulfill({ status: 503 }));
   await page.goto("/leaderboard?kind=fit&fitsymbol=gbpusd");
