@@ -21,7 +21,7 @@ export function useFrameLook(kind: FrameKind) {
     page: tokens.bgPrimary,
     bar: tokens.bgSurface,
     text: tokens.textPrimary,
-    litTab: pick("#f59e0b", "#b45309"),
+    litTab: pick(tokens.brandPrimary, "#b45309"),
     marker: tokens.brandPrimary,
     faintIcon: colors.idle,
     backdrop: "rgba(0,0,0,0.4)",

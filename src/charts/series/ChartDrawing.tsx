@@ -43,8 +43,8 @@ export function ChartDrawing({ model }: { model: ChartModel }) {
   );
 }
 
-const sheets = themed((_colors, pick) => ({
-  separator: { height: 1, backgroundColor: pick("#242a33", "#f5f5f5") },
+const sheets = themed((c, pick) => ({
+  separator: { height: 1, backgroundColor: c.rowLine },
   row: { flexDirection: "row" },
   axis: { overflow: "hidden" },
   edge: { position: "absolute", left: 0, backgroundColor: pick("#242A38", "#E2E8F0") },
