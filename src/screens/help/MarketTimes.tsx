@@ -74,6 +74,6 @@ const sheets = themed((c) => ({
     borderTopWidth: 1,
     borderColor: c.borderSubtle,
   },
-  time: { alignItems: "flex-end", gap: 4, marginLeft: "auto" },
-  value: { ...text(12, c.textPrimary, "500"), ...figures },
+  time: { alignItems: "flex-end", gap: 4, maxWidth: "100%", marginLeft: "auto" },
+  value: { ...text(12, c.textPrimary, "500"), ...figures, textAlign: "right" },
 }));

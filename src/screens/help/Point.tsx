@@ -9,6 +9,7 @@ export function Point({ mark, children }: { mark: ReactNode; children: string })
     <View accessible style={styles.point}>
       <View aria-hidden style={styles.mark}>
         {mark}
+        <Text style={[page.prose, styles.line]}> </Text>
       </View>
       <Text style={[page.prose, styles.statement]}>{children}</Text>
     </View>
@@ -17,7 +18,8 @@ export function Point({ mark, children }: { mark: ReactNode; children: string })
 
 const styles = StyleSheet.create({
   point: { flexDirection: "row", gap: 8 },
-  /** As high as the first line. */
-  mark: { justifyContent: "center", height: 21 },
+  mark: { flexDirection: "row", alignItems: "center", alignSelf: "flex-start" },
+  /** Makes the mark as high as the first line, however large the phone's font is. */
+  line: { width: 0 },
   statement: { flex: 1 },
 });
