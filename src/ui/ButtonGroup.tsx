@@ -25,7 +25,7 @@ interface ButtonGroupProps<Id extends string> {
    * "fit" shares each row by the lengths of the labels.
    */
   columns?: 2 | 3 | 4 | 5 | "fit";
-  /** Somewhat higher buttons, for what a form turns on. */
+  /** Somewhat higher buttons, for labels in two lines and for what a form turns on. */
   tall?: boolean;
   disabled?: boolean;
 }

@@ -31,8 +31,7 @@ interface FigureProps {
 
 /** A figure under its name. Several of them share a row equally, which wraps. */
 export function Figure(props: FigureProps) {
-  const { label, value, tone, size = 18, isStrong, mark, note } = props;
-  const { noteLines = 0, boxed, hint } = props;
+  const { label, isStrong, value, tone, size = 18, mark, note, noteLines = 0, boxed } = props;
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const isLarge = size >= 18;
@@ -42,7 +41,7 @@ export function Figure(props: FigureProps) {
   return (
     <View
       accessible
-      accessibilityHint={hint}
+      accessibilityHint={props.hint}
       style={[sheet.figure, { minWidth }, boxed && sheet.box, props.style]}
     >
       <Text style={[page.smallPrint, isStrong && sheet.strong]}>{label}</Text>
