@@ -14,6 +14,11 @@ import { tradingAccountRoutes } from "./tradingAccountRoutes";
 export function createApi(): Hono {
   const site = createSite();
   const api = new Hono();
+  // A browser gets its cookie with the page, whose first requests come all at once.
+  api.use((c, next) => {
+    site.visitors.of(c);
+    return next();
+  });
   api.route("/api/test", controlRoutes(site));
   api.use("/api/*", faults(site));
   api.route("/api/auth", authRoutes(site));
