@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { shareFile } from "../../platform/shareFile";
 import { Btn, pageSheets, TickBox, useSheet } from "../../ui";
 import { formatBackupCodeForShow } from "../codes";
 import { CopyButton } from "./CopyButton";
@@ -49,9 +48,10 @@ export function BackupCodesPanel({
       </View>
       <View style={sheet.rowWrap}>
         <CopyButton label={t("signin.copyAll")} text={shown.join("\n")} testID="backup-copy" />
-        <Btn
+        <CopyButton
           label={t("signin.download")}
-          onPress={() => shareFile("halvoquin-backup-codes.txt", fileText)}
+          text={fileText}
+          file="halvoquin-backup-codes.txt"
           testID="backup-download"
         />
       </View>

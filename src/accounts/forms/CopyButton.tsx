@@ -1,25 +1,39 @@
 import { useState } from "react";
-import { Text } from "react-native";
 import { useTranslations } from "use-intl";
+import { shareFile } from "../../platform/shareFile";
 import { type ShareOutcome, shareText } from "../../platform/shareText";
-import { Btn, pageSheets, useSheet } from "../../ui";
+import { AlertText, Btn, pageSheets, useSheet } from "../../ui";
 
 interface CopyButtonProps {
   label: string;
   text: string;
+  /** Shares the text as a file of this name. */
+  file?: string;
   testID: string;
 }
 
+const OUTCOME_KEY = { shared: "signin.copied", failed: "signin.copyFailed" } as const;
+
 /** Shares a text, and says beside itself how that went. */
-export function CopyButton({ label, text, testID }: CopyButtonProps) {
+export function CopyButton({ label, text, file, testID }: CopyButtonProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const [outcome, setOutcome] = useState<ShareOutcome | null>(null);
+
+  async function share() {
+    if (file === undefined) setOutcome(await shareText(text));
+    // A file that is there speaks for itself.
+    else setOutcome((await shareFile(file, text)) ? null : "failed");
+  }
+
   return (
     <>
-      <Btn label={label} onPress={async () => setOutcome(await shareText(text))} testID={testID} />
-      {outcome === "shared" && <Text style={page.note}>{t("signin.copied")}</Text>}
-      {outcome === "failed" && <Text style={page.note}>{t("signin.copyFailed")}</Text>}
+      <Btn label={label} onPress={share} testID={testID} />
+      {outcome !== null && outcome !== "dismissed" && (
+        <AlertText accessibilityLiveRegion="polite" style={page.note}>
+          {t(OUTCOME_KEY[outcome])}
+        </AlertText>
+      )}
     </>
   );
 }
