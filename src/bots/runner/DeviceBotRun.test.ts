@@ -201,6 +201,15 @@ test.each<[moment: string, miss: (run: DeviceBotRun) => void]>([
   expect(summary()?.equity).toHaveLength(hours + 10);
 });
 
+test("no bar is missing when the phone slept between question and answer", async () => {
+  const { run, summary } = await openAfter(30);
+  const asked = run.catchUp(true, GOES_ON);
+  vi.setSystemTime(Date.now() + 10 * HOUR);
+  await asked;
+  expect(summary()?.gap).toBe(false);
+  expect(summary()?.equity).toHaveLength(40);
+});
+
 test("the price at which a bot was stopped outlives a sudden end of the app", async () => {
   const running = await openAfter(30);
   expect(running.summary()?.positions).toHaveLength(1);

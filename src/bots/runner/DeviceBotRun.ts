@@ -102,12 +102,15 @@ export class DeviceBotRun {
     const checkpoint = this.checkpoint();
     if (!this.held && !this.state.get().summary) this.show("loading");
 
-    const count = barsNeeded(this.input, this.timeframe, checkpoint, Date.now());
+    const needed = () => barsNeeded(this.input, this.timeframe, checkpoint, Date.now());
+    const count = needed();
     this.isAsking = true;
     const closed = isLive
       ? await fetchClosedBars(this.input.symbol, this.timeframe, count, signal)
       : null;
     if (signal.aborted) return false;
+    // The phone slept between question and answer.
+    if (closed && needed() > count) return this.catchUp(isLive, signal);
     this.isAsking = false;
     if (!closed && !this.checkpoint()) {
       this.show("unavailable");
