@@ -20,7 +20,7 @@ import {
 import { type Simulation, simulateBot } from "../simulation/simulator";
 import { botEvents } from "./botEvents";
 import type { BotSimulationState, RunProvider } from "./botSimulationState";
-import { barsNeeded, type ClosedBars, fetchClosedBars, NO_BARS } from "./closedBars";
+import { type ClosedBars, fetchBarsToStep, NO_BARS } from "./closedBars";
 import { reportRun } from "./reportRun";
 import { settleStop } from "./settleStop";
 import { usdToQuoteRate } from "./usdToQuoteRate";
@@ -102,15 +102,11 @@ export class DeviceBotRun {
     const checkpoint = this.checkpoint();
     if (!this.held && !this.state.get().summary) this.show("loading");
 
-    const needed = () => barsNeeded(this.input, this.timeframe, checkpoint, Date.now());
-    const count = needed();
     this.isAsking = true;
     const closed = isLive
-      ? await fetchClosedBars(this.input.symbol, this.timeframe, count, signal)
+      ? await fetchBarsToStep(this.input, this.timeframe, checkpoint, signal)
       : null;
     if (signal.aborted) return false;
-    // The phone slept between question and answer.
-    if (closed && needed() > count) return this.catchUp(isLive, signal);
     this.isAsking = false;
     if (!closed && !this.checkpoint()) {
       this.show("unavailable");

@@ -3,6 +3,7 @@ import {
   type ClockOffset,
   measuredOffsetSec,
   mt4OffsetSec,
+  utcMsToBroker,
 } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
 import { BAR_SECONDS } from "../../market/timeframes";
@@ -38,6 +39,22 @@ export function barsNeeded(
   const from = lastBar ? lastBar - mt4OffsetSec(now) : Math.floor(bot.createdAtMs / 1000) - warmup;
   const count = Math.ceil((now - from) / span) + 3;
   return Math.min(MAX_BARS, Math.max(MIN_BARS, count));
+}
+
+/** The bars that a bot's next run takes. */
+export async function fetchBarsToStep(
+  bot: SimBotInput,
+  timeframe: EngineTimeframe,
+  checkpoint: SimCheckpoint | null,
+  signal: AbortSignal,
+): Promise<ClosedBars | null> {
+  const count = barsNeeded(bot, timeframe, checkpoint, Date.now());
+  const closed = await fetchClosedBars(bot.symbol, timeframe, count, signal);
+  const [first] = closed?.bars ?? [];
+  if (!closed || !first || count === MAX_BARS) return closed;
+  const from = checkpoint?.state.lastBarTime ?? utcMsToBroker(bot.createdAtMs, closed.offset);
+  // A phone that slept meanwhile, or whose clock is behind, asks for too few.
+  return first.time > from ? fetchClosedBars(bot.symbol, timeframe, MAX_BARS, signal) : closed;
 }
 
 export async function fetchClosedBars(
