@@ -133,5 +133,10 @@ test("fields keep what is typed until they are left; the size follows finger and
   await touch.drag([{ ...start, dx: -300, dy: -60 }]);
   await expect(size).toHaveAttribute("aria-valuetext", "10%");
   expect((await size.boundingBox())?.y).toBe(box?.y);
+
+  // A finger that scrolls the page may come down there too.
+  await touch.drag([{ ...start, dy: -120 }]);
+  await expect.poll(async () => (await size.boundingBox())?.y).toBeLessThan(Number(box?.y) - 60);
+  await expect(size).toHaveAttribute("aria-valuetext", "10%");
   await page.close();
 });

@@ -62,6 +62,7 @@ export { pageSheets } from "./pageSheets";
 export { ReadTogether } from "./ReadTogether";
 export { RoomFor } from "./RoomFor";
 export { StatePanel } from "./StatePanel";
+export { sidewaysDrag } from "./sidewaysDrag";
 export { Tag } from "./Tag";
 export { Tappable } from "./Tappable";
 export { type Theme, ThemeProvider, useTheme } from "./ThemeProvider";

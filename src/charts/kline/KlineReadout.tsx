@@ -64,7 +64,7 @@ export function KlineReadout(props: KlineReadoutProps) {
           </Text>
           {isForming && (
             <Text
-              {...SCALED}
+              allowFontScaling={false}
               testID="market-candle-forming-tag"
               numberOfLines={1}
               style={sheet.forming}
@@ -94,7 +94,7 @@ export function KlineReadout(props: KlineReadoutProps) {
 
 const LINE = 16;
 
-/** No larger than leaves the last line room for the tag. */
+/** No larger than leaves the last line room for the tag, which keeps its size. */
 const SCALED = { maxFontSizeMultiplier: 1.5 };
 
 const sheets = themed((c, pick) => ({

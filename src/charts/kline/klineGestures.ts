@@ -1,4 +1,5 @@
 import { type ComposedGesture, Gesture } from "react-native-gesture-handler";
+import { sidewaysDrag } from "../../ui";
 
 export interface Point {
   x: number;
@@ -21,19 +22,12 @@ interface KlineTouch {
 
 const HOLD_MS = 350;
 
-/** A drag has this many units to show its direction; a steep one is left to the page. */
-const SIDEWAYS = 6;
-const STEEP = 10;
-
 /** A finger that rested for this long before it left doesn't set the picture gliding. */
 const PAUSE_MS = 150;
 
 export function klineGestures(touch: KlineTouch): ComposedGesture {
   let movedAt = 0;
-  const drag = Gesture.Pan()
-    .maxPointers(1)
-    .activeOffsetX([-SIDEWAYS, SIDEWAYS])
-    .failOffsetY([-STEEP, STEEP])
+  const drag = sidewaysDrag()
     .onBegin(touch.begin)
     .onChange(({ changeX }) => {
       movedAt = performance.now();

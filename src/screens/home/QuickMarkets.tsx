@@ -66,7 +66,9 @@ function QuickMarket({ symbol }: { symbol: TickerSymbol }) {
     >
       <View style={sheet.line}>
         <GoldDisc plain={!isGold}>
-          <Text style={isGold ? sheet.goldGlyph : sheet.glyph}>{SYMBOL_GLYPHS[symbol]}</Text>
+          <Text allowFontScaling={false} style={isGold ? sheet.goldGlyph : sheet.glyph}>
+            {SYMBOL_GLYPHS[symbol]}
+          </Text>
         </GoldDisc>
         <View style={sheet.names}>
           <View style={sheet.symbolLine}>
@@ -111,7 +113,7 @@ const sheets = themed((c) => ({
   small: text(10, c.textSecondary),
   // No higher than the symbol, in Chinese neither: it comes and goes.
   stale: { ...text(10, c.textSecondary), lineHeight: 13 },
-  figures: { justifyContent: "flex-end", height: 20 },
+  figures: { justifyContent: "flex-end", minHeight: 21 },
   price: { ...text(14, c.ink), ...figures },
   change: { ...text(10, c.textSecondary), ...figures },
 }));

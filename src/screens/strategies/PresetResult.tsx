@@ -76,5 +76,5 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
 
 const styles = StyleSheet.create({
   timeframe: { marginLeft: "auto" },
-  links: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
+  links: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", gap: 12 },
 });

@@ -1,5 +1,6 @@
 import { createContext, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { type HostInstance, ScrollView, type ScrollViewProps, type ViewStyle } from "react-native";
+import { afterPaint } from "../../platform/afterPaint";
 import { createSignal } from "../../platform/createSignal";
 import { type PageScroll, PageScrollProvider } from "../frameServices";
 
@@ -22,6 +23,7 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
   const scroller = useRef<ScrollView>(null);
   const [moved] = useState(createSignal<[]>);
   const field = useRef<HostInstance>(null);
+  const contentHeight = useRef(0);
   /** What comes into view, and until when the page may still move it. */
   const sought = useRef<{ part: HostInstance; room: number; untilMs: number }>(null);
   const seeks = () => sought.current !== null && Date.now() < sought.current.untilMs;
@@ -77,8 +79,14 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
       scroller.current?.scrollTo({ y: y + way });
     },
     scrollBy(distance) {
-      const scrolled = scroller.current?.getNativeScrollRef()?.scrollTop ?? 0;
-      if (distance) scroller.current?.scrollTo({ y: scrolled + distance, animated: false });
+      const area = scroller.current?.getNativeScrollRef();
+      if (!area || !distance) return;
+      const y = area.scrollTop + distance;
+      const go = () => scroller.current?.scrollTo({ y, animated: false });
+      go();
+      // A phone scrolls before it has what was just drawn, and so no further than the page went until then.
+      const end = contentHeight.current - area.getBoundingClientRect().height;
+      if (y > end) afterPaint(go);
     },
     onMove: moved.listen,
   };
@@ -91,7 +99,8 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
       scrollEventThrottle={16}
       onScroll={() => moved.tell()}
       onLayout={showField}
-      onContentSizeChange={() => {
+      onContentSizeChange={(_, height) => {
+        contentHeight.current = height;
         showPart();
         showField();
         moved.tell();

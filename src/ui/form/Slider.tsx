@@ -1,7 +1,9 @@
 import { useState } from "react";
-import { type GestureResponderEvent, View, type ViewStyle } from "react-native";
+import { View } from "react-native";
+import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import { adjustable } from "../adjustable";
 import { exactWidth } from "../exactWidth";
+import { sidewaysDrag } from "../sidewaysDrag";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
 
@@ -20,7 +22,7 @@ interface SliderProps {
 
 const THUMB = 22;
 
-/** A value on a line, set by a finger, which keeps it until it leaves, by keys or a screen reader. */
+/** A value on a line, set by a tap, by a finger that moves along it, by keys or a screen reader. */
 export function Slider({ label, unit = "", value, min, max, step, onChange, testID }: SliderProps) {
   const sheet = useSheet(sheets);
   const [width, setWidth] = useState(0);
@@ -31,40 +33,35 @@ export function Slider({ label, unit = "", value, min, max, step, onChange, test
     if (held !== value) onChange(held);
     return `${held}${unit}`;
   };
-  const touch = ({ nativeEvent }: GestureResponderEvent) => {
-    const along = (nativeEvent.locationX - THUMB / 2) / (width - THUMB);
+  const touch = ({ x }: { x: number }) => {
+    const along = (x - THUMB / 2) / (width - THUMB);
     if (width > THUMB) set(min + Math.round((along * (max - min)) / step) * step);
-    // A phone's page doesn't scroll meanwhile.
-    return true;
   };
+  const gesture = Gesture.Race(sidewaysDrag().onUpdate(touch), Gesture.Tap().onStart(touch));
   return (
-    <View
-      testID={testID}
-      {...adjustable((by) => set(value + by * step))}
-      accessibilityLabel={label}
-      aria-valuemin={min}
-      aria-valuemax={max}
-      aria-valuenow={value}
-      aria-valuetext={`${value}${unit}`}
-      onLayout={(event) => setWidth(exactWidth(event))}
-      onStartShouldSetResponder={() => true}
-      onMoveShouldSetResponder={() => true}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={touch}
-      onResponderMove={touch}
-      style={sheet.slider}
-    >
-      <View style={sheet.track}>
-        <View style={[sheet.fill, { width: `${share * 100}%` }]} />
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <View
+        testID={testID}
+        {...adjustable((by) => set(value + by * step))}
+        accessibilityLabel={label}
+        aria-valuemin={min}
+        aria-valuemax={max}
+        aria-valuenow={value}
+        aria-valuetext={`${value}${unit}`}
+        onLayout={(event) => setWidth(exactWidth(event))}
+        style={sheet.slider}
+      >
+        <View style={sheet.track}>
+          <View style={[sheet.fill, { width: `${share * 100}%` }]} />
+        </View>
+        <View style={[sheet.thumb, { left: share * Math.max(width - THUMB, 0) }]} />
       </View>
-      <View style={[sheet.thumb, { left: share * Math.max(width - THUMB, 0) }]} />
-    </View>
+    </GestureDetector>
   );
 }
 
 const sheets = themed((c) => ({
-  /** A browser would scroll the page along. */
-  slider: { justifyContent: "center", height: 44, touchAction: "none" } as ViewStyle,
+  slider: { justifyContent: "center", height: 44 },
   track: {
     height: 6,
     borderRadius: 3,

@@ -29,7 +29,11 @@ export function TickBox({ label, checked, onChange, children, testID }: TickBoxP
         style={sheet.target}
       >
         <View style={[sheet.box, checked && sheet.ticked]}>
-          {checked && <Text style={sheet.tick}>✓</Text>}
+          {checked && (
+            <Text allowFontScaling={false} style={sheet.tick}>
+              ✓
+            </Text>
+          )}
         </View>
       </Pressable>
       <Text aria-hidden={children === undefined} onPress={toggle} style={sheet.label}>

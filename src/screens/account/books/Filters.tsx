@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn, Field, pageSheets, themed, useSheet } from "../../../ui";
+import { Btn, Field, Pairs, pageSheets, themed, useSheet } from "../../../ui";
 import { DateField } from "./DateField";
 
 /** Both as typed so far. */
@@ -23,24 +23,20 @@ export function Filters({ value, onChange, note }: FiltersProps) {
   const sheet = useSheet(sheets);
   return (
     <View style={sheet.filters}>
-      <View style={sheet.fields}>
-        <View style={sheet.field}>
-          <Field
-            label={t("symbolFilter")}
-            value={value.symbol}
-            onChangeText={(symbol) => onChange({ ...value, symbol })}
-            testID="account-symbol-filter"
-          />
-        </View>
-        <View style={sheet.field}>
-          <DateField
-            label={t("dateFilter")}
-            value={value.date}
-            onChange={(date) => onChange({ ...value, date })}
-            testID="account-date-filter"
-          />
-        </View>
-      </View>
+      <Pairs gap={12}>
+        <Field
+          label={t("symbolFilter")}
+          value={value.symbol}
+          onChangeText={(symbol) => onChange({ ...value, symbol })}
+          testID="account-symbol-filter"
+        />
+        <DateField
+          label={t("dateFilter")}
+          value={value.date}
+          onChange={(date) => onChange({ ...value, date })}
+          testID="account-date-filter"
+        />
+      </Pairs>
       <View style={sheet.foot}>
         <Text style={[page.smallPrint, sheet.note]}>{note}</Text>
         <Btn
@@ -56,8 +52,6 @@ export function Filters({ value, onChange, note }: FiltersProps) {
 
 const sheets = themed(() => ({
   filters: { gap: 10 },
-  fields: { flexDirection: "row", gap: 12 },
-  field: { flex: 1 },
   foot: { flexDirection: "row", gap: 12 },
   note: { flex: 1 },
 }));

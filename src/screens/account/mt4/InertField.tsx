@@ -26,9 +26,7 @@ export function InertField({ label, placeholder, end, testID }: InertFieldProps)
         onPress={useNotWiredYet()}
         style={sheet.box}
       >
-        <Text numberOfLines={1} style={sheet.placeholder}>
-          {placeholder}
-        </Text>
+        <Text style={sheet.placeholder}>{placeholder}</Text>
         {end}
       </Tappable>
     </Labelled>
