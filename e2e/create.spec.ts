@@ -122,6 +122,13 @@ test("a slow start doesn't call back a user who went on", async ({ page }) => {
   await expect(page.getByTestId("bot-name")).toHaveText("XAUUSD Range Grid");
   await expect(page.getByText("XAUUSD Range Grid · Running")).toBeVisible();
   await expect(page).toHaveURL("/bots");
+
+  // Whoever missed that and starts the same form again gets the same bot.
+  await page.goBack();
+  await openReview(page);
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
+  expect(await botsOf(page)).toHaveLength(1);
 });
 
 test("a start that fails is told to a user who went on", async ({ page }) => {
@@ -137,6 +144,8 @@ test("a start that fails is told to a user who went on", async ({ page }) => {
   await page.getByText("Back to edit").click();
   await page.getByTestId("mobile-tab-bots").click();
   await expect(page.getByText("is not taking new bots at the moment")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId("create-bot-error")).toContainText("is not taking new bots");
 });
 
 test("a second press changes nothing, and a refusal stays in sight", async ({ page }) => {

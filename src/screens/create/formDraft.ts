@@ -10,10 +10,8 @@ export function keepDraft(form: Partial<CreateForm>): void {
   runStore.set(LIVE_DRAFT_KEY, JSON.stringify(form));
 }
 
-/** Whether the form still is the one of a bot that was just started; its next start makes another. */
-export function endDraftOf(clientRef: string): boolean {
-  const draft = readDraft();
-  if (draft?.clientRef !== clientRef) return false;
-  keepDraft({ ...draft, clientRef: undefined });
-  return true;
-}
+/** Whether the form is still the newest. */
+export const isDrafted = ({ clientRef }: CreateForm) => readDraft()?.clientRef === clientRef;
+
+/** What the form holds stays, but its next start makes another bot. */
+export const endDraft = () => keepDraft({ ...readDraft(), clientRef: undefined });

@@ -9,6 +9,7 @@ import type { EngineId, FormTier } from "../../bots/catalog";
 import { CAPITAL_MAX_USD, CAPITAL_MIN_USD } from "../../bots/create/capital";
 import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
 import { engineTimeframe } from "../../bots/engine/engineTimeframe";
+import { newClientRef } from "../../bots/server/createBody";
 import { useDataValue } from "../../data/useData";
 import type { CanonicalSymbol } from "../../market/symbols";
 import { onAppEvent } from "../../platform/appEvents";
@@ -26,6 +27,7 @@ import {
   withTier,
 } from "./createForm";
 import { keepDraft, readDraft } from "./formDraft";
+import { startOf } from "./lastStart";
 import { paramsProblemOf } from "./paramsProblem";
 
 /** The form of a new bot: what it holds, what is wrong with it and what can be done to it. */
@@ -66,7 +68,9 @@ export function useCreateModel() {
   /** A link would fill the form in again on the way back from a detour. */
   const leaveLink = () => router.replace("/bots/new", { scroll: false });
   function edit(next: (held: CreateForm) => CreateForm) {
-    setForm(next);
+    // As it was, the form leads to the bot that it made; changed, it makes another one.
+    const clientRef = startOf(form)?.result?.ok ? newClientRef() : form.clientRef;
+    setForm((held) => ({ ...next(held), clientRef }));
     setHeldPrice(null);
     leaveLink();
   }

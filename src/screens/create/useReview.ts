@@ -1,16 +1,17 @@
 import { useEffect, useRef, useState } from "react";
 import { useTranslations } from "use-intl";
-import type { BotsFailure } from "../../bots/botRecords";
 import { botHref } from "../../bots/pageLinks";
 import { useBotsService } from "../../bots/useBotsService";
 import { setSimStartingBalance } from "../../bots/wallet/simWallet";
 import type { WalletProblem } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
+import { useStore } from "../../platform/createStore";
 import { OWNER_CHANGED } from "../../platform/ownerFetch";
 import { router } from "../../platform/router";
 import { useProto } from "../../ui";
 import { createErrorText, namedBy } from "./createErrorText";
-import { endDraftOf } from "./formDraft";
+import { endDraft, isDrafted } from "./formDraft";
+import { forgetRefusal, lastStart, startOf } from "./lastStart";
 import type { CreateModel } from "./useCreateModel";
 
 /** The last look before a bot starts, and its start. */
@@ -30,45 +31,49 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
       inSight.current = false;
     };
   }, [reviewOpen]);
-  const [creating, setCreating] = useState(false);
+  useEffect(() => forgetRefusal, []);
+  const start = startOf(form, useStore(lastStart));
+  const creating = start?.result === null;
+  const refusal = start?.result?.ok === false ? start.result : null;
+  // Until what it names is edited.
+  const isStanding = start && refusal && namedBy(refusal, start.form) === namedBy(refusal, form);
   const lacksWallet = mode === "server" && balance === null;
   // The same until a try is over, so that nothing moves under a second press.
   const [needsWallet, setNeedsWallet] = useState(lacksWallet);
   if (!creating && needsWallet !== lacksWallet) setNeedsWallet(lacksWallet);
   const [walletDraft, setWalletDraft] = useState(Number.NaN);
   const [walletError, setWalletError] = useState<WalletProblem | null>(null);
-  const [refusal, setRefusal] = useState<{ failure: BotsFailure; named: string } | null>(null);
-  // Until what it names is edited.
-  const isStanding = refusal && refusal.named === namedBy(refusal.failure, form);
 
   async function confirmStart() {
-    if (creating) return;
-    setRefusal(null);
+    // A second press can come before the first one shows.
+    if (startOf(form)?.result === null) return;
+    lastStart.set(null);
     if (needsWallet) {
       const change = setSimStartingBalance(walletDraft);
       setWalletError(change.ok ? null : change.reason);
       if (!change.ok) return;
     }
-    setCreating(true);
+    lastStart.set({ form, result: null });
     leaveLink();
     const result = await provider.createBot(input);
-    setCreating(false);
+    const isNobodys = !result.ok && result.code === OWNER_CHANGED;
+    if (startOf(form)) lastStart.set(isNobodys ? null : { form, result });
     if (result.ok) {
       setReviewOpen(false);
-      const isDrafted = endDraftOf(form.clientRef);
       // Whoever has gone on meanwhile, to another page or another bot's form, isn't called back.
-      if (isDrafted && router.place.pathname === "/bots/new") router.push(botHref(result.bot.id));
-      else toast(`${result.bot.name} · ${t("common.running")}`);
-    } else if (result.code !== OWNER_CHANGED) {
-      setRefusal({ failure: result, named: namedBy(result, form) });
-      if (!inSight.current) toast(createErrorText(t, result));
+      if (isDrafted(form) && router.place.pathname === "/bots/new") {
+        endDraft();
+        router.push(botHref(result.bot.id));
+      } else toast(`${result.bot.name} · ${t("common.running")}`);
+    } else if (!isNobodys && !inSight.current) {
+      toast(createErrorText(t, result));
     }
   }
 
   return {
     reviewOpen,
     openReview() {
-      setRefusal(null);
+      forgetRefusal();
       setWalletError(null);
       setReviewOpen(true);
     },
@@ -82,7 +87,7 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
       setWalletError(null);
     },
     walletError,
-    createError: isStanding ? createErrorText(t, refusal.failure) : null,
+    createError: isStanding ? createErrorText(t, refusal) : null,
     creating,
     confirmStart,
   };
