@@ -48,7 +48,7 @@ export function SettingFields({ engine, values, marked, onChange, disabled }: Se
             ) : (
               <NumberField
                 {...field}
-                isMoney={PARAM_LIMITS[key].money}
+                decimals={PARAM_LIMITS[key].decimals}
                 value={values[key] ?? Number.NaN}
                 onChange={(value) => onChange(key, value)}
                 invalid={marked.includes(key)}

@@ -1,23 +1,25 @@
 import { useTranslations } from "use-intl";
 import { STRATEGIES } from "../../bots/catalog";
+import { defaultDecimals } from "../../market/symbols";
 import { NumberField, Pairs } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 
 /** One field for each parameter of the engine; the capital has a field of its own. */
 export function ParamFields({ model }: { model: CreateModel }) {
   const t = useTranslations();
-  const { selectedStrategy, paramsState, handleParamChange, holdPrice, paramsProblem } = model;
+  const { selectedStrategy, selectedSymbol, paramsState, paramsProblem } = model;
+  const { handleParamChange, holdPrice } = model;
   const schema = STRATEGIES.find(({ id }) => id === selectedStrategy)?.paramSchema ?? [];
   return (
     <Pairs gap={12}>
       {schema
         .filter(({ key }) => key !== "investment")
-        .map(({ key, labelKey, unit, money }) => (
+        .map(({ key, labelKey, unit, decimals }) => (
           <NumberField
             key={key}
             label={t(labelKey)}
             unit={unit}
-            isMoney={money}
+            decimals={key.endsWith("Price") ? defaultDecimals(selectedSymbol) : decimals}
             // A grid has no bounds before there is a price to lay it around.
             placeholder={key in paramsState ? undefined : "—"}
             value={paramsState[key] ?? Number.NaN}

@@ -40,7 +40,7 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
       <NumberField
         testID="quick-capital-input"
         label={t("botConfig.capitalLabel")}
-        isMoney
+        decimals={2}
         value={typed}
         onChange={setTyped}
         error={

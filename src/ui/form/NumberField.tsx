@@ -9,7 +9,8 @@ interface NumberFieldProps extends Omit<FieldProps, "value" | "onChange" | "onCh
   onChange(value: number): void;
   /** What becomes of a typed number that has limits. */
   hold?(typed: number): number;
-  isMoney?: boolean;
+  /** How many decimals the number has at most. Without it a single comma is a decimal point. */
+  decimals?: number;
 }
 
 const asTyped = (typed: number) => typed;
@@ -19,20 +20,20 @@ export function NumberField({
   value,
   onChange,
   hold = asTyped,
-  isMoney,
+  decimals,
   onBlur,
   ...field
 }: NumberFieldProps) {
   const [typed, setTyped] = useState<string | null>(null);
   // Another value than the typed one comes from elsewhere.
-  const isTyped = typed !== null && Object.is(hold(typedNumber(typed, isMoney).reported), value);
+  const isTyped = typed !== null && Object.is(hold(typedNumber(typed, decimals).reported), value);
   return (
     <Field
       inputMode="decimal"
       {...field}
       value={isTyped ? typed : Number.isNaN(value) ? "" : `${value}`}
       onChangeText={(text) => {
-        const { shown, reported } = typedNumber(text, isMoney);
+        const { shown, reported } = typedNumber(text, decimals);
         setTyped(shown);
         onChange(hold(reported));
       }}

@@ -12,6 +12,7 @@ test.each([
   ["1.5,2", "1.52", 1.52],
   ["-1e5", "15", 15],
   ["1 000 USD", "1000", 1000],
+  ["4.148,65", "4148.65", 4148.65],
   ["４，１４８．６５", "4,148.65", 4148.65],
   ["1。5", "1.5", 1.5],
   [",", ",", Number.NaN],
@@ -21,9 +22,11 @@ test.each([
 });
 
 test.each([
-  ["10,000", 10_000],
-  ["250,5", 250.5],
-  ["1,000.50", 1000.5],
-])("the amount %j is %d", (typed, amount) => {
-  expect(typedNumber(typed, true).reported).toBe(amount);
+  ["10,000", 2, 10_000],
+  ["250,5", 2, 250.5],
+  ["1,000.50", 2, 1000.5],
+  ["0,125", 2, 0.125],
+  ["157,123", 3, 157.123],
+])("%j with at most %d decimals is %d", (typed, decimals, number) => {
+  expect(typedNumber(typed, decimals).reported).toBe(number);
 });

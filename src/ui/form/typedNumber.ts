@@ -7,21 +7,24 @@ interface TypedNumber {
 
 /**
  * What a number field makes of a text that is typed or pasted into it. Commas before a point stand
- * between thousands, and so does more than one; a single one is a decimal point. An amount of money
- * has no thousandths, so there "10,000" is ten thousand.
+ * between thousands, and so does more than one. A single one is a decimal point, unless more digits
+ * follow than the number has decimals: "10,000" is ten thousand dollars, but "1,085" a price of EURUSD.
  */
-export function typedNumber(text: string, isMoney = false): TypedNumber {
-  const [whole = "", ...decimals] = inAscii(text)
+export function typedNumber(text: string, decimals = Number.POSITIVE_INFINITY): TypedNumber {
+  const [whole = "", ...rest] = inAscii(text)
     .replace(/[^\d.,]/g, "")
+    // As some sites write it: "4.148,65".
+    .replace(/^\d{1,3}(\.\d{3})+,\d+$/, (amount) => amount.replaceAll(".", "").replace(",", "."))
     .split(".");
-  if (decimals.length > 0) {
-    const cents = decimals.join("").replaceAll(",", "");
+  if (rest.length > 0) {
+    const fraction = rest.join("").replaceAll(",", "");
     return {
-      shown: `${whole}.${cents}`,
-      reported: numberIn(`${whole.replaceAll(",", "")}.${cents}`),
+      shown: `${whole}.${fraction}`,
+      reported: numberIn(`${whole.replaceAll(",", "")}.${fraction}`),
     };
   }
-  const isDecimal = (isMoney ? /^\d*,\d{0,2}$/ : /^\d*,\d*$/).test(whole);
+  const [head, tail = "", ...groups] = whole.split(",");
+  const isDecimal = groups.length === 0 && (tail.length <= decimals || Number(head) === 0);
   return { shown: whole, reported: numberIn(whole.replaceAll(",", isDecimal ? "." : "")) };
 }
 

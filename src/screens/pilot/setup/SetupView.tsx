@@ -124,7 +124,7 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
             onChange={(next) => change({ timeframe: next })}
           />
           <NumberField
-            isMoney
+            decimals={2}
             testID="pilot-capital"
             label={t("pilot.setup.capital")}
             value={capitalUsd}

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId } from "../../../bots/catalog";
+import { defaultDecimals } from "../../../market/symbols";
 import type { PilotSteering } from "../../../pilot/pilotSession";
 import {
   BIAS_ENGINES,
@@ -69,7 +70,7 @@ export function SteeringPanel(props: SteeringPanelProps) {
             label={t(`param.${spec.key}`)}
             unit={unitOf(spec)}
             changed={applied !== null && params[spec.key] !== applied.params[spec.key]}
-            isMoney={spec.money}
+            decimals={spec.unit === "price" ? defaultDecimals(symbol) : spec.decimals}
             value={params[spec.key] ?? Number.NaN}
             hold={(typed) => clampParam(spec, typed)}
             onChange={(value) => steer({ params: { ...params, [spec.key]: value } })}
