@@ -42,6 +42,14 @@ test("the next start finds what this one wrote, and nobody else's keys", async (
   expect(await device.keys()).toEqual(["other"]);
 });
 
+test("an app that is drawn anew keeps what the device doesn't have yet", async () => {
+  const storage = new PhoneStorage(memoryDevice({ "ls:result": "old" }));
+  await storage.hydrate();
+  storage.setItemLater("result", "new");
+  await storage.hydrate();
+  expect(storage.getItem("result")).toBe("new");
+});
+
 test("a slow removal never takes away what was written after it", async () => {
   const device = memoryDevice();
   const { remove } = device;

@@ -17,6 +17,7 @@ export class PhoneStorage implements Storage {
   /** Keys of which the device holds something else than the map. */
   private readonly unsaved = new Set<string>();
   private lastSave = Promise.resolve();
+  private hydration: Promise<void> | undefined;
   /** Keys whose newest text the device gets with the next `flush`. */
   private readonly later = new Set<string>();
   private flushTimer: ReturnType<typeof setTimeout> | undefined;
@@ -73,7 +74,13 @@ export class PhoneStorage implements Storage {
     }
   }
 
-  async hydrate(): Promise<void> {
+  /** Once: the phone draws the app anew when its font or its display changes, and the map is ahead by then. */
+  hydrate(): Promise<void> {
+    this.hydration ??= this.fill();
+    return this.hydration;
+  }
+
+  private async fill(): Promise<void> {
     const { device } = this;
     if (!device) return;
     for (let tries = 1; !(await this.read(device)); tries++) {

@@ -33,13 +33,17 @@ export function Input({
   ...settings
 }: InputProps) {
   const sheet = useSheet(sheets);
-  const { textMuted } = useTokens();
+  const { textMuted, brandPrimary } = useTokens();
   const [focused, setFocused] = useState(false);
   const tellTyping = use(TypingContext);
   return (
     <TextInput
       {...textInputDefaults}
       placeholderTextColor={textMuted}
+      // A phone's own green ones otherwise.
+      cursorColor={brandPrimary}
+      selectionHandleColor={brandPrimary}
+      selectionColor={alpha(brandPrimary, 0.35)}
       {...settings}
       aria-invalid={invalid}
       onFocus={(event) => {
