@@ -25,7 +25,7 @@ afterEach(() => {
 const trend = { source: "mt4", symbol: "USOIL", engine: "trend", tier: "balanced" } as const;
 
 test("the list and a single run tell the same, and the run adds up", async () => {
-  const list = await fetchBacktestList("mt4", { onlyWhole: true });
+  const list = await fetchBacktestList("mt4");
   expect(list?.rows).toHaveLength(12);
   const row = list?.rows.find(({ preset }) => preset === "trend-balanced");
   const run = await fetchBacktestResult(trend);
@@ -45,7 +45,7 @@ test("the scenario takes runs and figures away", async () => {
     hasSpreads: false,
     symbols: { ...site.scenario.backtests.symbols, USOIL: "withoutFigures" },
   };
-  const list = await fetchBacktestList("mt4", { onlyWhole: true });
+  const list = await fetchBacktestList("mt4");
   expect(list).toMatchObject({ stale: true, sample: false, spreads: {} });
   expect(list?.rows[0]?.metrics.totalReturnPct).toBeNull();
 });

@@ -1,12 +1,13 @@
 import { type StyleProp, Text, type TextStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { formatBarTime } from "../market/barTime";
+import type { Answer } from "../platform/askAgain";
 import { pageSheets, useSheet, useTokens } from "../ui";
 import { ageWarning, type ListNotes } from "./ageWarning";
 
 interface ListAgeProps {
-  /** Null while the list is awaited: an empty line holds the place. */
-  list: ListNotes | null;
+  /** While it is awaited, an empty line holds the place. */
+  list: Answer<ListNotes>;
   /** Goes on in the line of the text around it. */
   inline?: boolean;
   style?: StyleProp<TextStyle>;
@@ -21,7 +22,8 @@ export function ListAge({ list, inline = false, style, testPrefix = "list" }: Li
   const { note } = useSheet(pageSheets);
   const { loss } = useTokens();
   const look = [!inline && note, style];
-  if (!list) return <Text style={look}> </Text>;
+  if (list === undefined) return <Text style={look}> </Text>;
+  if (list === null) return null;
 
   const { generatedAtUtc } = list;
   const { text: time, title } = formatBarTime(generatedAtUtc, "utc", locale);

@@ -2,18 +2,17 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId, FormTier } from "../bots/catalog";
 import type { Translate } from "../messages/catalogs";
+import type { Answer } from "../platform/askAgain";
 import { ArrowLink, Figure, pageSheets, useSheet, useTokens } from "../ui";
 import { backtestHref } from "./backtestQuery";
-import { presetIdOf } from "./backtestRow";
-import { STRATEGY_BACKTEST_SOURCE } from "./datasets";
 import {
   formatBacktestPct,
   formatBacktestReturn,
   formatTierDrawdown,
   formatTierReturn,
 } from "./figureTexts";
-import { coveredDays, summariseEngine, symbolCount } from "./strategyBacktest";
-import { type BacktestSummaryState, useBacktestRows } from "./useBacktestRows";
+import { type StrategyBacktest, tierSummary } from "./strategyBacktest";
+import { useStrategyBacktest } from "./useStrategyBacktest";
 
 interface PresetBacktestReadoutProps {
   engine: EngineId;
@@ -28,10 +27,9 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { gain, loss } = useTokens();
-  const backtest = useBacktestRows(STRATEGY_BACKTEST_SOURCE);
-  const { status, rows, sample } = backtest;
-  const days = coveredDays(rows);
-  const summary = summariseEngine(rows, engine).find((other) => other.tier === tier) ?? null;
+  const backtest = useStrategyBacktest();
+  const days = backtest?.days ?? null;
+  const summary = tierSummary(backtest, engine, tier);
   const hasLost = (summary?.medianReturnPct ?? 0) < 0;
   return (
     <View testID="preset-backtest" style={styles.readout}>
@@ -46,12 +44,12 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
         )}
       </View>
       {/* Keeps its line while the results are on their way. */}
-      {(days !== null || status === "loading") && (
+      {(backtest === undefined || days !== null) && (
         <Text style={page.note}>
-          {days === null
-            ? " "
-            : t("strategyFrame.realSubtitle", { days, symbols: symbolCount(rows) })}
-          {sample && (
+          {backtest && days !== null
+            ? t("strategyFrame.realSubtitle", { days, symbols: backtest.symbols })
+            : " "}
+          {backtest?.sample && (
             <Text testID="preset-backtest-sample" style={styles.sample}>
               {`  ${t("strategyFrame.sample")}`}
             </Text>
@@ -85,14 +83,14 @@ export function PresetBacktestReadout(preset: PresetBacktestReadoutProps) {
 function symbolResult(
   t: Translate,
   { engine, tier, symbol }: PresetBacktestReadoutProps,
-  { status, rows }: BacktestSummaryState,
+  backtest: Answer<StrategyBacktest>,
 ): string {
-  if (status !== "ready") return t(`strategyFrame.${status}`);
+  if (backtest === undefined) return t("strategyFrame.loading");
+  if (backtest === null) return t("strategyFrame.unavailable");
   if (tier === "custom") return t("createBot.customNoBacktest");
-  const preset = presetIdOf(engine, tier);
-  const row = rows.find((other) => other.symbol === symbol && other.preset === preset);
-  if (!row) return t("createBot.symbolMissing", { symbol });
-  const { totalReturnPct, maxDrawdownPct, trades } = row.metrics;
+  const result = backtest.markets[engine][tier].find((market) => market.symbol === symbol);
+  if (!result) return t("createBot.symbolMissing", { symbol });
+  const { totalReturnPct, maxDrawdownPct, trades } = result;
   return t("createBot.symbolResult", {
     symbol,
     ret: formatBacktestReturn(totalReturnPct),

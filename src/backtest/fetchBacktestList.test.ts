@@ -9,7 +9,10 @@ const row = rowOf("grid-balanced", "XAUUSD", { totalReturnPct: 4 });
 test("a reply is read as far as it makes sense", () => {
   const list = parseSummaryReply({
     ok: true,
-    rows: [{ ...row, metrics: { totalReturnPct: 4, sharpe: "high" } }, { symbol: "XAUUSD" }, null],
+    rows: [
+      { ...row, metrics: { totalReturnPct: 4, sharpe: "high" } },
+      { ...row, symbol: 7 },
+    ],
     generatedAtUtc: "1750248000",
     stale: "false",
     spreads: { XAUUSD: { spread: 0.3 }, EURUSD: { spread: 0 }, USDJPY: "wide" },
@@ -24,19 +27,17 @@ test("a reply is read as far as it makes sense", () => {
   });
 });
 
-test("a list counts by its status, its mark and, where asked, all of its rows", async () => {
+test("a list counts by its status, its mark and the figures of all its rows", async () => {
   const { answers } = testSite({
     [PATH]: Response.json({ ok: true, rows: [row] }, { status: 201 }),
   });
-  expect((await fetchBacktestList("mt4"))?.rows).toEqual([row]);
-  expect(await fetchBacktestList("mt4", { onlyStatus200: true })).toBeNull();
-  answers[PATH] = { ok: true, rows: [row, {}] };
-  expect((await fetchBacktestList("mt4"))?.rows).toEqual([row]);
-  expect(await fetchBacktestList("mt4", { onlyWhole: true })).toBeNull();
-  answers[PATH] = { ok: true, rows: [row, { ...row, engine: "a later one" }] };
-  expect((await fetchBacktestList("mt4", { onlyWhole: true }))?.rows).toEqual([row]);
+  expect(await fetchBacktestList("mt4")).toBeNull();
   answers[PATH] = { ok: false, rows: [row] };
   expect(await fetchBacktestList("mt4")).toBeNull();
+  answers[PATH] = { ok: true, rows: [row, { symbol: "EURUSD", preset: "grid-balanced" }] };
+  expect(await fetchBacktestList("mt4")).toBeNull();
+  answers[PATH] = { ok: true, rows: [row, { ...row, engine: "a later one" }] };
+  expect((await fetchBacktestList("mt4"))?.rows).toEqual([row]);
 });
 
 test.each([

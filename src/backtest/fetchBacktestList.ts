@@ -4,7 +4,7 @@ import { requestJson } from "../platform/requestJson";
 import { type BacktestRow, readBacktestRow } from "./backtestRow";
 import type { BacktestDataset } from "./datasets";
 
-const TIMEOUT_MS = 60_000;
+const TIMEOUT_MS = 20_000;
 const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
 
@@ -23,30 +23,21 @@ export interface BacktestResultsList {
   spreads: Record<string, { spread: number }>;
 }
 
-interface ListRequest {
-  signal?: AbortSignal;
-  timeoutMs?: number;
-  /** Takes an answer only with status 200, in place of any status of success. */
-  onlyStatus200?: boolean;
-  /** Refuses a list with a row that has no figures, in place of leaving the row out. */
-  onlyWhole?: boolean;
-}
-
 /** The daily backtest on a dataset's prices; null when the site has no usable one. */
 export async function fetchBacktestList(
-  source: BacktestDataset,
-  { signal, timeoutMs = TIMEOUT_MS, onlyStatus200, onlyWhole }: ListRequest = {},
+  dataset: BacktestDataset,
+  signal?: AbortSignal,
 ): Promise<BacktestResultsList | null> {
-  const reply = await requestJson(`/api/backtest/results?source=${source}`, { signal, timeoutMs });
-  const counts = onlyStatus200 ? reply.status === 200 : reply.ok;
-  return counts ? parseSummaryReply(reply.body, onlyWhole) : null;
+  const path = `/api/backtest/results?source=${dataset}`;
+  const { status, body } = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
+  return status === 200 ? parseSummaryReply(body) : null;
 }
 
-export function parseSummaryReply(body: unknown, onlyWhole = false): BacktestResultsList | null {
+/** Refuses a list with a row that lacks its figures: sums of the others would pass for the whole. */
+export function parseSummaryReply(body: unknown): BacktestResultsList | null {
   const reply = asRecord(body);
   const given = asList(reply?.rows);
-  if (reply?.ok !== true || !given) return null;
-  if (onlyWhole && !given.every(hasFigures)) return null;
+  if (reply?.ok !== true || !given?.every(hasFigures)) return null;
   return {
     rows: readEach(given, readBacktestRow),
     generatedAtUtc: asSeconds(Number(reply.generatedAtUtc)) ?? 0,

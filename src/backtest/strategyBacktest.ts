@@ -1,4 +1,5 @@
-import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../bots/catalog";
+import { ENGINE_IDS, type EngineId, type FormTier, TIERS, type Tier } from "../bots/catalog";
+import type { Answer } from "../platform/askAgain";
 import { byText, highestFirst, inTurn } from "../platform/sorting";
 import type { ListNotes } from "./ageWarning";
 import type { BacktestMetrics, BacktestRow } from "./backtestRow";
@@ -96,10 +97,11 @@ export function symbolCount(rows: BacktestRow[]): number {
   return new Set(rows.map((row) => row.symbol)).size;
 }
 
+/** Null while there is none, and for settings of the user's own. */
 export function tierSummary(
-  backtest: StrategyBacktest | null,
+  backtest: Answer<StrategyBacktest>,
   engine: EngineId,
-  tier: Tier,
+  tier: FormTier,
 ): TierSummary | null {
   return backtest?.summaries[engine].find((summary) => summary.tier === tier) ?? null;
 }

@@ -1,12 +1,20 @@
-import { useAnswer } from "../platform/useAnswer";
+import { type Answer, askAgain } from "../platform/askAgain";
+import { useStore } from "../platform/createStore";
 import type { BacktestDataset } from "./datasets";
 import { type BacktestResultsList, fetchBacktestList, listLastsMs } from "./fetchBacktestList";
-import { type LoadState, loadStateOf } from "./loadState";
 
-/** The daily backtest of a dataset, asked for anew by each screen and for each dataset. */
-export function useBacktestSummary(source: BacktestDataset): LoadState<BacktestResultsList> {
-  return loadStateOf(useAnswer(askForList, source, listLastsMs), "error");
+/** One list for all pages, so that the next one shows at once what an earlier one asked for. */
+const lists = {
+  mt4: dailyList("mt4"),
+  dukascopy: dailyList("dukascopy"),
+  "dukascopy-all": dailyList("dukascopy-all"),
+};
+
+function dailyList(dataset: BacktestDataset) {
+  return askAgain((signal) => fetchBacktestList(dataset, signal), listLastsMs);
 }
 
-const askForList = (source: BacktestDataset, signal: AbortSignal) =>
-  fetchBacktestList(source, { signal, onlyStatus200: true });
+/** The daily backtest on a dataset's prices. */
+export function useBacktestSummary(dataset: BacktestDataset): Answer<BacktestResultsList> {
+  return useStore(lists[dataset]);
+}

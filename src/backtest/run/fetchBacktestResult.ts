@@ -10,16 +10,10 @@ const HOUR_MS = 3_600_000;
 /** A run is made anew every day, but doesn't tell when it was. */
 export const resultLastsMs = () => HOUR_MS;
 
-interface ResultRequest {
-  signal?: AbortSignal;
-  /** Takes an answer only with status 200, in place of any status of success. */
-  onlyStatus200?: boolean;
-}
-
 /** One official preset's run on one market; "missing" when the site holds none. */
 export async function fetchBacktestResult(
   query: BacktestQuery,
-  { signal, onlyStatus200 }: ResultRequest = {},
+  signal?: AbortSignal,
 ): Promise<BacktestResult | "missing" | null> {
   const { source, symbol, engine, tier } = query;
   const asked = new URLSearchParams({ source, symbol, preset: presetIdOf(engine, tier) });
@@ -27,6 +21,6 @@ export async function fetchBacktestResult(
   const reply = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
   if (reply.status === 404) return "missing";
   const body = asRecord(reply.body);
-  const counts = (onlyStatus200 ? reply.status === 200 : reply.ok) && body?.ok === true;
+  const counts = reply.status === 200 && body?.ok === true;
   return counts ? readBacktestResult(body.result, query) : null;
 }

@@ -43,21 +43,22 @@ export function BacktestScreen() {
   const { source, symbol, engine, tier } = query;
   const list = useBacktestSummary(source);
   const result = useBacktestResult(query);
+  const run = result === "missing" ? null : result;
 
   return (
     <View testID="backtest-page" style={page.content}>
       <Heading ofPage title={t("backtest.title")} subtitle={t("backtest.intro")} />
-      {list.data?.sample && (
+      {list?.sample && (
         <Tag testID="bt-sample-label" tone={brandPrimary} style={styles.sample}>
           {t("backtest.sample")}
         </Tag>
       )}
       <Controls query={query} onChange={show} onCustomLink={() => bringIntoView(custom, 80)} />
-      <HeldRoom held={result.status === "loading"} room={resultRoom(engine)}>
-        {list.status === "error" && result.status !== "ready" ? (
+      <HeldRoom held={result === undefined} room={resultRoom(engine)}>
+        {list === null && !run ? (
           <Unavailable dataset={source} />
         ) : (
-          <ResultPanel query={query} detail={result} />
+          <ResultPanel query={query} result={result} />
         )}
       </HeldRoom>
       <CustomBacktest
@@ -72,17 +73,17 @@ export function BacktestScreen() {
         }}
         panelRef={custom}
       />
-      {list.status !== "error" && (
-        <HeldPlace isFollowing={result.status === "loading"}>
-          <HeldRoom held={list.status === "loading"} room={643}>
-            <Overview list={list.data} query={query} onPick={show} />
+      {list !== null && (
+        <HeldPlace isFollowing={result === undefined}>
+          <HeldRoom held={list === undefined} room={643}>
+            <Overview list={list} query={query} onPick={show} />
           </HeldRoom>
         </HeldPlace>
       )}
-      <HeldRoom held={result.status === "loading"} room={523}>
-        {result.data && <Trades result={result.data} />}
+      <HeldRoom held={result === undefined} room={523}>
+        {run && <Trades result={run} />}
       </HeldRoom>
-      <Provenance list={list.data} />
+      <Provenance list={list} />
     </View>
   );
 }

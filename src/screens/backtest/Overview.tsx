@@ -7,8 +7,8 @@ import { pct, plainPct } from "../../backtest/figureTexts";
 import { AutoTable, Card, pageSheets, useSheet } from "../../ui";
 
 interface OverviewProps {
-  /** Null while it is loading. */
-  list: BacktestResultsList | null;
+  /** Undefined while it is awaited. */
+  list: BacktestResultsList | undefined;
   query: BacktestQuery;
   onPick(preset: Pick<BacktestQuery, "engine" | "tier">): void;
 }

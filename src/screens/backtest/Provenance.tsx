@@ -2,10 +2,11 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { ListAge } from "../../backtest/ListAge";
+import type { Answer } from "../../platform/askAgain";
 import { pageSheets, useSheet } from "../../ui";
 
 /** Where the page's figures come from, how old they are and what they leave out. */
-export function Provenance({ list }: { list: BacktestResultsList | null }) {
+export function Provenance({ list }: { list: Answer<BacktestResultsList> }) {
   const t = useTranslations("backtest");
   const page = useSheet(pageSheets);
   return (

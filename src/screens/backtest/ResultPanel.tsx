@@ -15,27 +15,23 @@ import { Unavailable } from "./Unavailable";
 
 interface ResultPanelProps {
   query: BacktestQuery;
-  detail: ReturnType<typeof useBacktestResult>;
+  result: ReturnType<typeof useBacktestResult>;
 }
 
 /** The backtest that was asked for, or what there is to say while there is none. */
-export function ResultPanel({ query, detail }: ResultPanelProps) {
+export function ResultPanel({ query, result }: ResultPanelProps) {
   const t = useTranslations("backtest");
   const page = useSheet(pageSheets);
-  switch (detail.status) {
-    case "ready":
-      return <ResultCard query={query} result={detail.data} />;
-    case "error":
-      return <Unavailable dataset={query.source} />;
-    case "missing":
-      return <StatePanel testID="bt-missing" note={t("missing")} />;
-    default:
-      return (
-        <View role="status" testID="bt-loading" style={styles.loading}>
-          <Text style={page.paragraph}>{t("loading")}</Text>
-        </View>
-      );
+  if (result === undefined) {
+    return (
+      <View role="status" testID="bt-loading" style={styles.loading}>
+        <Text style={page.paragraph}>{t("loading")}</Text>
+      </View>
+    );
   }
+  if (result === null) return <Unavailable dataset={query.source} />;
+  if (result === "missing") return <StatePanel testID="bt-missing" note={t("missing")} />;
+  return <ResultCard query={query} result={result} />;
 }
 
 const TILES: readonly RunTileName[] = [

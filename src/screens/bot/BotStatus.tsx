@@ -5,7 +5,7 @@ import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { readSimJournal } from "../../bots/notices/journal";
 import type { BotSimulationState } from "../../bots/runner/botSimulationState";
 import { moveBody } from "../../bots/server/createBody";
-import { useMarketState } from "../../data/useData";
+import { useDataValue } from "../../data/useData";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { TextKey } from "../../messages/catalogs";
 import { AlertText, RoomFor, sentence, themed, useLocalTime, useSheet } from "../../ui";
@@ -23,7 +23,7 @@ export function BotStatus({ bot, run, timeframe, actionError }: BotStatusProps) 
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const localTime = useLocalTime();
-  const isMarketClosed = useMarketState().data?.state === "market_closed";
+  const isMarketClosed = useDataValue(({ marketState }) => marketState.state === "market_closed");
   const canMove = bot.runsOn === "browser" && moveBody(bot, readSimJournal(), Date.now()).ok;
   const { summary, status } = run;
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { useTranslations } from "use-intl";
-import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
-import type { TierSummary } from "../../backtest/strategyBacktest";
-import { useTierSummaries } from "../../backtest/useBacktestRows";
+import { tierSummary } from "../../backtest/strategyBacktest";
+import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import type { BotInstance } from "../../bots/botRecords";
 import { botHref } from "../../bots/pageLinks";
+import { presetTier } from "../../bots/presetTier";
 import type { TextKey } from "../../messages/catalogs";
 import { ArrowLink, AutoTable, TableText, useTokens } from "../../ui";
 import { formatCurrency } from "../../ui/format";
@@ -31,7 +31,7 @@ interface Column {
 export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
   const t = useTranslations();
   const { textSecondary } = useTokens();
-  const tiers: Record<string, TierSummary> | null = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
+  const backtest = useStrategyBacktest();
 
   const columns: Column[] = [
     {
@@ -40,7 +40,7 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
       content: (bot) => (
         <BotName
           bot={bot}
-          drawdownPct={tiers?.[bot.presetId]?.worstDrawdownPct}
+          drawdownPct={tierSummary(backtest, bot.strategyId, presetTier(bot))?.worstDrawdownPct}
           onStart={onStart}
         />
       ),

@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { presetIdOf } from "../../backtest/backtestRow";
 import { EngineCards } from "../../backtest/EngineCards";
 import { PresetBacktestReadout } from "../../backtest/PresetBacktestReadout";
+import { tierSummary } from "../../backtest/strategyBacktest";
 import {
   Card,
   Lucide,
@@ -46,7 +46,7 @@ export function SimpleSetup({ model, onSwitch, ...start }: SetupProps) {
           inCard
           chosen={selectedStrategy}
           onChoose={model.chooseStrategy}
-          summaryOf={(engine) => model.summaries?.[presetIdOf(engine, "balanced")] ?? null}
+          summaryOf={(engine) => tierSummary(model.backtest, engine, "balanced")}
           testPrefix="strategy-select"
           returnTestPrefix="create-engine-return"
         />

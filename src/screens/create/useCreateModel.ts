@@ -1,9 +1,10 @@
 import { useEffect, useState } from "react";
 import { useLocale, useTranslations } from "use-intl";
 import { presetIdOf } from "../../backtest/backtestRow";
-import { STRATEGY_BACKTEST_SOURCE } from "../../backtest/datasets";
 import { isHighDrawdown } from "../../backtest/highDrawdown";
-import { useBacktestSpread, useTierSummaries } from "../../backtest/useBacktestRows";
+import { tierSummary } from "../../backtest/strategyBacktest";
+import { useBacktestSummary } from "../../backtest/useBacktestSummary";
+import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import type { CreateBotInput } from "../../bots/botRecords";
 import type { EngineId, FormTier } from "../../bots/catalog";
 import { CAPITAL_MAX_USD, CAPITAL_MIN_USD } from "../../bots/create/capital";
@@ -56,8 +57,8 @@ export function useCreateModel() {
   // Bounds don't move under the cursor, from the focus on a field to the next edit.
   const [heldPrice, setHeldPrice] = useState<number | null>(null);
   const price = heldPrice ?? livePrice;
-  const spread = useBacktestSpread("mt4", symbol);
-  const summaries = useTierSummaries(STRATEGY_BACKTEST_SOURCE);
+  const spread = useBacktestSummary("mt4")?.spreads[symbol]?.spread ?? null;
+  const backtest = useStrategyBacktest();
 
   const params = engineParams(form, price);
   const paramsProblem = paramsProblemOf(form, params, price, spread);
@@ -126,9 +127,8 @@ export function useCreateModel() {
     paramsProblem,
     runTimeframe: engineTimeframe(strategy, params),
 
-    /** Every preset's daily backtest; null while there is none. */
-    summaries,
-    isHighDrawdown: presetId !== "custom" && isHighDrawdown(summaries?.[presetId] ?? null),
+    backtest,
+    isHighDrawdown: isHighDrawdown(tierSummary(backtest, strategy, tier)),
 
     agreed,
     agreementError,

@@ -3,8 +3,8 @@ import { useTranslations } from "use-intl";
 import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
 import { rankTab } from "../../backtest/boards/rankTab";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
-import type { LoadState } from "../../backtest/loadState";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { Answer } from "../../platform/askAgain";
 import { sentence, themed, useSheet } from "../../ui";
 import { BoardHead } from "./BoardHead";
 import { BoardRow, EmptyRow } from "./BoardRow";
@@ -17,7 +17,7 @@ interface BoardListProps {
   /** The market of the fit tab. */
   symbol: string;
   regime: SymbolRegimeState;
-  backtest: LoadState<BacktestResultsList>;
+  backtest: Answer<BacktestResultsList>;
 }
 
 /** The first presets of a board, or why there are none. */
@@ -35,12 +35,12 @@ export function BoardList({ kind, symbol, regime, backtest }: BoardListProps) {
       ))}
     </View>
   );
-  if (backtest.status === "loading") return emptyList(t("backtest.loading"));
-  if (!backtest.data) {
+  if (backtest === undefined) return emptyList(t("backtest.loading"));
+  if (backtest === null) {
     return emptyList(t("backtest.unavailable"), "hv2-board-unavailable");
   }
 
-  const entries = rankTab(kind, backtest.data.rows, symbol, regime);
+  const entries = rankTab(kind, backtest.rows, symbol, regime);
   const ranked = entries.filter((entry) => entry.rank !== null);
   if (ranked.length === 0 && kind !== "fit") {
     return emptyList(t("overview.presets.empty"), "hv2-board-empty");

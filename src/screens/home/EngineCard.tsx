@@ -1,10 +1,10 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { tierSummary } from "../../backtest/strategyBacktest";
-import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
 import type { EngineId } from "../../bots/catalog";
 import { strategyHref } from "../../bots/pageLinks";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
+import type { Answer } from "../../platform/askAgain";
 import { Btn, EmptyBox, go, pageSheets, RoomFor, text, themed, useSheet } from "../../ui";
 import { EngineHead } from "./EngineHead";
 import { PresetStats } from "./PresetStats";
@@ -21,16 +21,15 @@ interface EngineCardProps {
   engine: EngineId;
   /** How well it suits the market now, 0 to 100. */
   score: number | null;
-  backtest: StrategyBacktestState;
+  backtest: Answer<StrategyBacktest>;
 }
 
 export function EngineCard({ engine, score, backtest }: EngineCardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const { status, data } = backtest;
-  const summary = tierSummary(data, engine, HOME_TIER);
-  const returns = data ? presetReturns(data, engine, HOME_TIER) : [];
+  const summary = tierSummary(backtest, engine, HOME_TIER);
+  const returns = backtest ? presetReturns(backtest, engine, HOME_TIER) : [];
   const caption = (count: number) => (
     <Text style={sheet.caption}>{t("overview.strategies.chartCaption", { count })}</Text>
   );
@@ -51,7 +50,7 @@ export function EngineCard({ engine, score, backtest }: EngineCardProps) {
         {returns.length > 0 ? (
           <ReturnBars points={returns} />
         ) : (
-          status !== "loading" && (
+          backtest !== undefined && (
             <EmptyBox height={CHART_HEIGHT}>{t("strategyFrame.unavailable")}</EmptyBox>
           )
         )}

@@ -1,13 +1,13 @@
 import { Text } from "react-native";
 import type { ListNotes } from "../../backtest/ageWarning";
 import { ListAge } from "../../backtest/ListAge";
+import type { Answer } from "../../platform/askAgain";
 import { RoomFor, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 
 interface FiguresOriginProps {
   source: string;
-  /** Null while there is none. */
-  list: ListNotes | null;
+  list: Answer<ListNotes>;
   testID: string;
 }
 

@@ -92,7 +92,7 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
         <FiguresOrigin
           testID="hv2-board-foot"
           source={t("overview.board.source")}
-          list={backtest.data}
+          list={backtest}
         />
       </View>
     </ReadTogether>

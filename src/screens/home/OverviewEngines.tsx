@@ -1,8 +1,9 @@
 import { useTranslations } from "use-intl";
-import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import type { StrategyBacktest } from "../../backtest/strategyBacktest";
 import { ENGINE_IDS } from "../../bots/catalog";
 import { strategyHref } from "../../bots/pageLinks";
 import type { FitScores } from "../../market/regime";
+import type { Answer } from "../../platform/askAgain";
 import { DialogButton } from "../../shell/DialogButton";
 import { go, Pairs, useProto } from "../../ui";
 import { AllStrategies } from "./AllStrategies";
@@ -12,7 +13,7 @@ import { HomeSection } from "./HomeSection";
 interface OverviewEnginesProps {
   /** How well each engine suits the market now, where that is known. */
   fit: Partial<FitScores> | null;
-  backtest: StrategyBacktestState;
+  backtest: Answer<StrategyBacktest>;
 }
 
 /** The four engines: what they are for, and what they made. */

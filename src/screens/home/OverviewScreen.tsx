@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { askForBacktestSoon, useStrategyBacktest } from "../../backtest/useStrategyBacktest";
+import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
@@ -21,7 +21,7 @@ export function OverviewScreen() {
   const page = useSheet(pageSheets);
   const isBrokers = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
   const regime = useSymbolRegime(HOME_SYMBOL, isBrokers);
-  const backtest = useStrategyBacktest(askForBacktestSoon);
+  const backtest = useStrategyBacktest();
   return (
     <View style={page.content}>
       <InTurn atOnce={2}>

@@ -2,7 +2,8 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { BACKTEST_PRESET_IDS } from "../../backtest/backtestRow";
 import { STRATEGY_BACKTEST_SOURCE, sourceName } from "../../backtest/datasets";
-import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import type { StrategyBacktest } from "../../backtest/strategyBacktest";
+import type { Answer } from "../../platform/askAgain";
 import { go, Pairs, StatePanel, useSheet } from "../../ui";
 import { FiguresOrigin } from "./FiguresOrigin";
 import { HomeSection } from "./HomeSection";
@@ -13,16 +14,15 @@ import { rankPresets } from "./rankPresets";
 const PRESETS_SHOWN = 4;
 
 /** The official presets that did best in the daily backtest. */
-export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestState }) {
+export function OverviewTopPresets({ backtest }: { backtest: Answer<StrategyBacktest> }) {
   const t = useTranslations();
   const home = useSheet(homeSheets);
-  const { status, data } = backtest;
-  const presets = rankPresets(data, PRESETS_SHOWN);
+  const presets = backtest ? rankPresets(backtest, PRESETS_SHOWN) : [];
 
-  const isLoading = status === "loading";
+  const isLoading = backtest === undefined;
   const subtitle =
-    data && data.days !== null
-      ? t("overview.presets.subtitle", { symbols: data.symbols, days: data.days })
+    backtest && backtest.days !== null
+      ? t("overview.presets.subtitle", { symbols: backtest.symbols, days: backtest.days })
       : null;
 
   function body() {
@@ -40,7 +40,7 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
       return (
         <StatePanel
           testID="hv2-top-presets-unavailable"
-          note={t(data ? "overview.presets.empty" : "strategyFrame.unavailable")}
+          note={t(backtest ? "overview.presets.empty" : "strategyFrame.unavailable")}
         />
       );
     }
@@ -65,7 +65,7 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
     >
       {body()}
       <View style={styles.notes}>
-        {data?.sample && (
+        {backtest?.sample && (
           <Text testID="hv2-top-presets-sample" style={home.smallPrint}>
             {t("strategyFrame.sample")}
           </Text>
@@ -73,7 +73,7 @@ export function OverviewTopPresets({ backtest }: { backtest: StrategyBacktestSta
         <FiguresOrigin
           testID="hv2-top-presets-origin"
           source={sourceName(t, STRATEGY_BACKTEST_SOURCE)}
-          list={data}
+          list={backtest}
         />
         <Text style={home.smallPrint}>{t("strategyFrame.disclaimer")}</Text>
       </View>

@@ -18,8 +18,7 @@ const presetOrder = inTurn<RankedPreset>(
 );
 
 /** The best presets, the best first. */
-export function rankPresets(backtest: StrategyBacktest | null, limit: number): RankedPreset[] {
-  if (!backtest) return [];
+export function rankPresets(backtest: StrategyBacktest, limit: number): RankedPreset[] {
   return ENGINE_IDS.flatMap((engine) =>
     backtest.summaries[engine].flatMap((summary) => {
       const { tier, best } = summary;

@@ -4,8 +4,8 @@ import { useTranslations } from "use-intl";
 import type { BtBoardQuery } from "../../backtest/boards/leaderboardQuery";
 import { BT_SORTS, rankBacktestRows, TOP_SHOWN } from "../../backtest/boards/rankBacktestRows";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
-import type { LoadState } from "../../backtest/loadState";
 import { SYMBOL_OPTIONS } from "../../market/symbols";
+import type { Answer } from "../../platform/askAgain";
 import {
   Btn,
   Heading,
@@ -21,7 +21,7 @@ import { BacktestRows } from "./BacktestRows";
 import type { LeaderboardView } from "./leaderboardLink";
 
 interface BacktestBoardProps {
-  summary: LoadState<BacktestResultsList>;
+  summary: Answer<BacktestResultsList>;
   view: LeaderboardView;
   onChange(change: Partial<BtBoardQuery>): void;
 }
@@ -37,7 +37,7 @@ export function BacktestBoard({ summary: latest, view, onChange }: BacktestBoard
   const engine = useDeferredValue(view.engine);
   const style = useDeferredValue(view.style);
   const [showsAll, setShowsAll] = useState(false);
-  const rows = summary.data?.rows ?? [];
+  const rows = summary?.rows ?? [];
   const ranked = rankBacktestRows(rows, { sort, symbol, engine, style });
   const isFiltered = engine !== "all" || style !== "all";
 
@@ -54,14 +54,14 @@ export function BacktestBoard({ summary: latest, view, onChange }: BacktestBoard
   );
 
   function list() {
-    if (summary.status === "loading") {
+    if (summary === undefined) {
       return (
         <Text testID="lb-bt-loading" style={page.note}>
           {t("backtest.loading")}
         </Text>
       );
     }
-    if (summary.status === "error") {
+    if (summary === null) {
       return (
         <StatePanel
           testID="lb-bt-unavailable"
@@ -112,7 +112,7 @@ export function BacktestBoard({ summary: latest, view, onChange }: BacktestBoard
         {t(`leaderboard.bt.sortNote.${sort}`)}
         {isFiltered && ` ${t("leaderboard.bt.filtersApply")}`}
       </Text>
-      <HeldRoom held={summary.status === "loading"} room={3450}>
+      <HeldRoom held={summary === undefined} room={3450}>
         {list()}
       </HeldRoom>
       {ranked.length > TOP_SHOWN && (

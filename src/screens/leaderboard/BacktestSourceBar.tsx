@@ -3,11 +3,11 @@ import { useTranslations } from "use-intl";
 import { BACKTEST_SOURCES, type BacktestSource, DATASET_LABELS } from "../../backtest/datasets";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { ListAge } from "../../backtest/ListAge";
-import type { LoadState } from "../../backtest/loadState";
+import type { Answer } from "../../platform/askAgain";
 import { ButtonGroup, pageSheets, Tag, useSheet, useTokens } from "../../ui";
 
 interface BacktestSourceBarProps {
-  summary: LoadState<BacktestResultsList>;
+  summary: Answer<BacktestResultsList>;
   source: BacktestSource;
   onChange(source: BacktestSource): void;
 }
@@ -38,9 +38,7 @@ export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceB
         >
           {t("backtest.badge")}
         </Tag>
-        {summary.status !== "error" && (
-          <ListAge list={summary.data} style={[page.smallPrint, styles.age]} testPrefix="lb-bt" />
-        )}
+        <ListAge list={summary} style={[page.smallPrint, styles.age]} testPrefix="lb-bt" />
       </View>
     </View>
   );

@@ -32,13 +32,13 @@ export function LeaderboardScreen() {
   const isFiltered = engine !== "all" || style !== "all";
 
   const summary = useBacktestSummary(source);
-  const rows = summary.data?.rows ?? NO_ROWS;
+  const rows = summary?.rows ?? NO_ROWS;
   const regime = useSymbolRegime(fitSymbol, isFit);
   const ranked = rankTab(kind, rows, fitSymbol, regime);
   const entries = applyLeaderboardFilters(ranked, { kind, engine, style });
 
   const [detail, setDetail] = useState<{ presetId: string; symbol: CanonicalSymbol } | null>(null);
-  const detailed = summary.data && entries.find(({ presetId }) => presetId === detail?.presetId);
+  const detailed = summary && entries.find(({ presetId }) => presetId === detail?.presetId);
   if (detail && !detailed) setDetail(null);
 
   /** Shows the page from its top, where the list begins. */
@@ -82,9 +82,9 @@ export function LeaderboardScreen() {
           onChange={showList}
           onClear={isFiltered ? clearFilters : null}
         />
-        <HeldRoom held={summary.status === "loading"} room={2500}>
+        <HeldRoom held={summary === undefined} room={2500}>
           <PresetList
-            status={summary.status}
+            summary={summary}
             entries={entries}
             kind={kind}
             source={source}

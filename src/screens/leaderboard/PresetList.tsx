@@ -2,13 +2,14 @@ import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardEntry } from "../../backtest/boards/rankPresetBoard";
-import type { LoadState } from "../../backtest/loadState";
+import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
+import type { Answer } from "../../platform/askAgain";
 import { Btn, StatePanel } from "../../ui";
 import { PresetRow } from "./PresetRow";
 
 interface PresetListProps extends Omit<ComponentProps<typeof PresetRow>, "entry"> {
-  /** Of the backtest that the entries come from. */
-  status: LoadState<unknown>["status"];
+  /** What the entries come from. */
+  summary: Answer<BacktestResultsList>;
   entries: LeaderboardEntry[];
   /** Null while nothing is filtered. */
   onClear: (() => void) | null;
@@ -16,14 +17,14 @@ interface PresetListProps extends Omit<ComponentProps<typeof PresetRow>, "entry"
 
 /** The ranked presets, or why there are none. */
 export function PresetList(props: PresetListProps) {
-  const { status, entries, onClear, ...board } = props;
+  const { summary, entries, onClear, ...board } = props;
   const t = useTranslations();
 
   function body() {
-    if (status === "loading") {
+    if (summary === undefined) {
       return <StatePanel testID="leaderboard-loading" note={t("backtest.loading")} />;
     }
-    if (status === "error") {
+    if (summary === null) {
       return (
         <StatePanel
           testID="leaderboard-unavailable"

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { EngineCards } from "../../backtest/EngineCards";
 import { tierSummary } from "../../backtest/strategyBacktest";
-import { askForBacktestSoon, useStrategyBacktest } from "../../backtest/useStrategyBacktest";
+import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
 import { storedPilot } from "../../pilot/PilotRun";
 import { inAnyCase } from "../../platform/linkQuery";
@@ -26,7 +26,7 @@ export function PilotScreen() {
   const { view, show } = useLinkedQuery(LINK);
   // The picked card is marked at once, however long a slow phone takes to draw the rest.
   const engine = useDeferredValue(view.engine);
-  const backtest = useStrategyBacktest(askForBacktestSoon);
+  const backtest = useStrategyBacktest();
   const [runs, setRuns] = useState(storedRuns);
   return (
     <View testID="pilot-page" style={page.content}>
@@ -47,7 +47,7 @@ export function PilotScreen() {
         <EngineCards
           chosen={view.engine}
           onChoose={(next) => show({ engine: next })}
-          summaryOf={(id) => tierSummary(backtest.data, id, "balanced")}
+          summaryOf={(id) => tierSummary(backtest, id, "balanced")}
           noteOf={(id) => <EngineRun run={runs[id]} />}
           testPrefix="pilot-engine"
           returnTestPrefix="pilot-engine-return"

@@ -3,6 +3,7 @@ import { useTranslations } from "use-intl";
 import { formatBacktestPct } from "../../backtest/figureTexts";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
 import { ENGINE_IDS, type EngineId, strategyCatalog } from "../../bots/catalog";
+import type { Answer } from "../../platform/askAgain";
 import { type FavouriteList, useFavourites } from "../../platform/useFavourites";
 import {
   Card,
@@ -22,12 +23,11 @@ const FAVOURITE_ENGINES: FavouriteList<EngineId> = {
 
 interface EngineDetailsProps {
   engine: EngineId;
-  /** Null while there are none. */
-  figures: StrategyBacktest | null;
+  backtest: Answer<StrategyBacktest>;
 }
 
 /** What an engine is for, and how often it trades and wins. */
-export function EngineDetails({ engine, figures }: EngineDetailsProps) {
+export function EngineDetails({ engine, backtest }: EngineDetailsProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
@@ -35,9 +35,9 @@ export function EngineDetails({ engine, figures }: EngineDetailsProps) {
   const isFavourite = favourites.includes(engine);
   const bestRegimes = strategyCatalog().find(({ id }) => id === engine)?.bestRegimes ?? [];
   const regimes = bestRegimes.map((regime) => t(`marketEnv.${regime}`));
-  const summary = tierSummary(figures, engine, "balanced");
+  const summary = tierSummary(backtest, engine, "balanced");
   const trades = summary?.medianTrades ?? null;
-  const days = figures?.days ?? null;
+  const days = backtest?.days ?? null;
   return (
     <Card>
       <View style={styles.head}>

@@ -2,29 +2,28 @@ import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { presetIdOf } from "../../backtest/backtestRow";
 import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts";
-import { tierSummary } from "../../backtest/strategyBacktest";
-import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import type { Answer } from "../../platform/askAgain";
 import { ArrowLink, AutoTable, Card, returnTone, TableText, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";
 
 /** Every official preset in one table. */
-export function PresetComparison({ backtest }: { backtest: StrategyBacktestState }) {
+export function PresetComparison({ backtest }: { backtest: Answer<StrategyBacktest> }) {
   const t = useTranslations();
   const tokens = useTokens();
-  const results = backtest.data;
   const presets = ENGINE_IDS.flatMap((engine) => TIERS.map((tier) => ({ engine, tier })));
   return (
     <Card
       title={t("strategyCenter.comparisonTitle")}
       subtitle={
         // Empty lines keep its place.
-        backtest.status === "loading"
+        backtest === undefined
           ? "\n "
-          : results?.days != null &&
-            t("strategyFrame.tableNote", { symbols: results.symbols, days: results.days })
+          : backtest?.days != null &&
+            t("strategyFrame.tableNote", { symbols: backtest.symbols, days: backtest.days })
       }
     >
       <AutoTable
@@ -40,7 +39,7 @@ export function PresetComparison({ backtest }: { backtest: StrategyBacktestState
         rows={presets.map(({ engine, tier }) => {
           const id = presetIdOf(engine, tier);
           const href = buildCreateBotHref({ strategy: engine, preset: tier });
-          const summary = tierSummary(results, engine, tier);
+          const summary = tierSummary(backtest, engine, tier);
           return {
             key: id,
             testID: `preset-card-${id}`,

@@ -1,48 +1,45 @@
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import { ListAge } from "../../backtest/ListAge";
-import { tierSummary } from "../../backtest/strategyBacktest";
-import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
 import { type EngineId, TIERS } from "../../bots/catalog";
+import type { Answer } from "../../platform/askAgain";
 import { Card, pageSheets, Tag, useSheet } from "../../ui";
 import { PresetResult } from "./PresetResult";
 
 interface PresetResultsProps {
   engine: EngineId;
-  backtest: StrategyBacktestState;
+  backtest: Answer<StrategyBacktest>;
 }
 
 /** What each preset of an engine would have made over all markets. */
 export function PresetResults({ engine, backtest }: PresetResultsProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const isLoading = backtest.status === "loading";
-  const results = backtest.data;
+  const lack = backtest === undefined ? "loading" : "unavailable";
   return (
     <Card
       testID={`strategy-frame-backtest-${engine}`}
       title={t("strategyFrame.realTitle")}
       subtitle={
-        results ? (
-          results.days !== null &&
-          t("strategyFrame.realSubtitle", { days: results.days, symbols: results.symbols })
+        backtest ? (
+          backtest.days !== null &&
+          t("strategyFrame.realSubtitle", { days: backtest.days, symbols: backtest.symbols })
         ) : (
-          <Text testID={`strategy-frame-${backtest.status}`}>
-            {t(isLoading ? "strategyFrame.loading" : "strategyFrame.unavailable")}
-          </Text>
+          <Text testID={`strategy-frame-${lack}`}>{t(`strategyFrame.${lack}`)}</Text>
         )
       }
-      end={results?.sample && <Tag>{t("strategyFrame.sample")}</Tag>}
+      end={backtest?.sample && <Tag>{t("strategyFrame.sample")}</Tag>}
     >
       {TIERS.map((tier) => (
         <PresetResult
           key={tier}
           engine={engine}
           tier={tier}
-          summary={tierSummary(results, engine, tier)}
+          summary={tierSummary(backtest, engine, tier)}
         />
       ))}
-      {(isLoading || (results && !results.sample)) && <ListAge list={results} />}
+      {!backtest?.sample && <ListAge list={backtest} />}
       <Text style={page.note}>{t("strategyFrame.disclaimer")}</Text>
     </Card>
   );

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { EngineCards } from "../../backtest/EngineCards";
 import { tierSummary } from "../../backtest/strategyBacktest";
-import { askForWholeBacktest, useStrategyBacktest } from "../../backtest/useStrategyBacktest";
+import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { Heading, InTurn, pageSheets, useSheet } from "../../ui";
 import { EngineDetails } from "./EngineDetails";
@@ -19,7 +19,7 @@ export function StrategiesScreen() {
   const { engine: picked, showEngine } = useShownEngine();
   // The picked card is marked at once, however long a slow phone takes to draw the rest.
   const engine = useDeferredValue(picked);
-  const backtest = useStrategyBacktest(askForWholeBacktest);
+  const backtest = useStrategyBacktest();
   return (
     <View testID="strategy-catalog" style={page.content}>
       <Heading
@@ -35,13 +35,13 @@ export function StrategiesScreen() {
         <EngineCards
           chosen={picked}
           onChoose={showEngine}
-          summaryOf={(id) => tierSummary(backtest.data, id, "balanced")}
+          summaryOf={(id) => tierSummary(backtest, id, "balanced")}
           testPrefix="engine-card"
           returnTestPrefix="engine-return"
         />
       </View>
       <InTurn>
-        <EngineDetails engine={engine} figures={backtest.data} />
+        <EngineDetails engine={engine} backtest={backtest} />
         <StrategyFrame engine={engine} backtest={backtest} />
         <PresetComparison backtest={backtest} />
         <QuickCreate engine={engine} />

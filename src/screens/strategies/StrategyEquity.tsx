@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import type { StrategyBacktest } from "../../backtest/strategyBacktest";
 import type { EngineId } from "../../bots/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
+import type { Answer } from "../../platform/askAgain";
 import { Card, EmptyBox, pageSheets, SelectField, useSheet } from "../../ui";
 import { CurvesPeriod } from "./CurvesPeriod";
 import { equityMarkets, firstEquityMarket } from "./equityMarkets";
@@ -14,7 +15,7 @@ const CURVES_HEIGHT = 524;
 
 interface StrategyEquityProps {
   engine: EngineId;
-  backtest: StrategyBacktestState;
+  backtest: Answer<StrategyBacktest>;
 }
 
 /** What each preset of an engine would have earned over time, on a market that the user picks. */
@@ -27,11 +28,11 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const [picked, pick] = useState<string>();
-  const isLoading = backtest.status === "loading";
-  const results = backtest.data;
-  const markets = results ? equityMarkets(results, engine) : CANONICAL_SYMBOLS;
+  const isLoading = backtest === undefined;
+  const markets = backtest ? equityMarkets(backtest, engine) : CANONICAL_SYMBOLS;
   const market =
-    markets.find((symbol) => symbol === picked) ?? (results && firstEquityMarket(results, engine));
+    markets.find((symbol) => symbol === picked) ??
+    (backtest && firstEquityMarket(backtest, engine));
   return (
     <Card
       testID="strategy-equity"
@@ -58,11 +59,11 @@ function EquityCard({ engine, backtest }: StrategyEquityProps) {
           </EmptyBox>
           <CurvesPeriod period={null} />
         </>
-      ) : results && market ? (
-        <TierCurves engine={engine} symbol={market} markets={results.markets[engine]} />
+      ) : backtest && market ? (
+        <TierCurves engine={engine} symbol={market} markets={backtest.markets[engine]} />
       ) : (
-        <Text testID={`strategy-equity-${results ? "empty" : "unavailable"}`} style={page.note}>
-          {t(`strategyFrame.equity.${results ? "noMarkets" : "unavailable"}`)}
+        <Text testID={`strategy-equity-${backtest ? "empty" : "unavailable"}`} style={page.note}>
+          {t(`strategyFrame.equity.${backtest ? "noMarkets" : "unavailable"}`)}
         </Text>
       )}
     </Card>

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
-import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import type { StrategyBacktest } from "../../backtest/strategyBacktest";
 import type { EngineId } from "../../bots/catalog";
+import type { Answer } from "../../platform/askAgain";
 import { InTurn } from "../../ui";
 import { HowItWorks } from "./HowItWorks";
 import { PresetParams } from "./PresetParams";
@@ -11,7 +12,7 @@ import { StrategyMarkets } from "./StrategyMarkets";
 
 interface StrategyFrameProps {
   engine: EngineId;
-  backtest: StrategyBacktestState;
+  backtest: Answer<StrategyBacktest>;
 }
 
 /** Everything that the page says of one engine. */

@@ -1,14 +1,15 @@
 import { useState } from "react";
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import type { StrategyBacktestState } from "../../backtest/useStrategyBacktest";
+import type { StrategyBacktest } from "../../backtest/strategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
+import type { Answer } from "../../platform/askAgain";
 import { ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { MarketsTable } from "./MarketsTable";
 
 interface StrategyMarketsProps {
   engine: EngineId;
-  backtest: StrategyBacktestState;
+  backtest: Answer<StrategyBacktest>;
 }
 
 /** How one preset of an engine did on each market. */
@@ -16,9 +17,8 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const [tier, setTier] = useState<Tier>("balanced");
-  const isLoading = backtest.status === "loading";
-  const results = backtest.data;
-  const markets = results?.markets[engine][tier];
+  const isLoading = backtest === undefined;
+  const markets = backtest?.markets[engine][tier];
   const hasMarkets = markets !== undefined && markets.length > 0;
   return (
     <Card
@@ -28,9 +28,9 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
         isLoading ? (
           <Text testID="strategy-markets-loading">{t("strategyFrame.loading")}</Text>
         ) : (
-          results?.days != null &&
+          backtest?.days != null &&
           hasMarkets &&
-          t("strategyFrame.markets.subtitle", { symbols: markets.length, days: results.days })
+          t("strategyFrame.markets.subtitle", { symbols: markets.length, days: backtest.days })
         )
       }
     >
@@ -44,8 +44,8 @@ export function StrategyMarkets({ engine, backtest }: StrategyMarketsProps) {
         testPrefix="strategy-markets-tab"
       />
       {!isLoading && !hasMarkets ? (
-        <Text testID={`strategy-markets-${results ? "empty" : "unavailable"}`} style={page.note}>
-          {t(results ? "strategyFrame.markets.empty" : "strategyFrame.unavailable")}
+        <Text testID={`strategy-markets-${backtest ? "empty" : "unavailable"}`} style={page.note}>
+          {t(backtest ? "strategyFrame.markets.empty" : "strategyFrame.unavailable")}
         </Text>
       ) : (
         <>

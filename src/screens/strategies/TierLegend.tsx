@@ -23,7 +23,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
   const page = useSheet(pageSheets);
   const tokens = useTokens();
   const isMissing = run === "missing";
-  const own = typeof run === "string" ? null : run.metrics;
+  const own = run && !isMissing ? run.metrics : null;
   const totalReturn = own?.totalReturnPct ?? row?.totalReturnPct;
   const drawdown = own?.maxDrawdownPct ?? row?.maxDrawdownPct;
   return (
@@ -65,7 +65,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
           />
         </View>
       )}
-      {run === "error" && (
+      {run === null && (
         <Text style={page.smallPrint}>{t("strategyFrame.equity.curveUnavailable")}</Text>
       )}
     </View>

@@ -14,7 +14,7 @@ const run = (firstBar: number | null, lastBar: number, clock = "utc") =>
 
 test("runs are shown as they come, over the time that they cover together", () => {
   const { runs, clock, period, lack } = shownRuns({
-    conservative: "loading",
+    conservative: undefined,
     balanced: run(200, 900, "broker"),
     aggressive: run(100, 800),
   });
@@ -23,8 +23,8 @@ test("runs are shown as they come, over the time that they cover together", () =
 });
 
 test.each([
-  [["missing", "loading", "error"], "loading"],
-  [["missing", "error", "missing"], "unavailable"],
+  [["missing", undefined, null], "loading"],
+  [["missing", null, "missing"], "unavailable"],
   [["missing", "missing", "missing"], "empty"],
 ] as const)("with %j there is no run: %s", ([conservative, balanced, aggressive], lack) => {
   expect(shownRuns({ conservative, balanced, aggressive })).toMatchObject({ lack, period: null });

@@ -17,15 +17,15 @@ interface ShownRuns {
 export function shownRuns(all: Record<Tier, TierRun>): ShownRuns {
   const runs = TIERS.flatMap((tier) => {
     const run = all[tier];
-    return typeof run === "string" ? [] : { tier, run };
+    return run && run !== "missing" ? { tier, run } : [];
   });
   const firstBars = runs.flatMap(({ run }) => run.period.firstBar ?? []);
   const lastBars = runs.flatMap(({ run }) => run.period.lastBar ?? []);
   const hasPeriod = firstBars.length > 0 && lastBars.length > 0;
   const states = Object.values(all);
-  const lack = states.includes("loading")
+  const lack = states.includes(undefined)
     ? "loading"
-    : states.includes("error")
+    : states.includes(null)
       ? "unavailable"
       : "empty";
   return {
