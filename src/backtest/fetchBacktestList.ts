@@ -26,10 +26,9 @@ export interface BacktestResultsList {
 /** The daily backtest on a dataset's prices; null when the site has no usable one. */
 export async function fetchBacktestList(
   dataset: BacktestDataset,
-  signal?: AbortSignal,
 ): Promise<BacktestResultsList | null> {
   const path = `/api/backtest/results?source=${dataset}`;
-  const { status, body } = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
+  const { status, body } = await requestJson(path, { timeoutMs: TIMEOUT_MS });
   return status === 200 ? parseSummaryReply(body) : null;
 }
 

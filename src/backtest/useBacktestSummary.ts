@@ -11,7 +11,7 @@ const lists = {
 };
 
 function dailyList(dataset: BacktestDataset) {
-  return askAgain((signal) => fetchBacktestList(dataset, signal), listLastsMs);
+  return askAgain(() => fetchBacktestList(dataset), listLastsMs);
 }
 
 /** The daily backtest on a dataset's prices. */

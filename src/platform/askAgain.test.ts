@@ -37,6 +37,23 @@ test("without an answer it is asked again: after a while, on return, by a new re
   expect([answer.get(), ask.mock.calls.length]).toEqual(["yes", 4]);
 });
 
+test("a reader who comes after others awaits what they asked for, but not their failure", async () => {
+  const answer = askAgain(ask);
+  answer.subscribe(read)();
+  expect(ask).toHaveBeenCalledTimes(1);
+  const stop = answer.subscribe(read);
+  await vi.advanceTimersByTimeAsync(0);
+  expect([answer.get(), ask.mock.calls.length]).toEqual([null, 2]);
+  stop();
+  expect(answer.get()).toBeUndefined();
+
+  ask.mockResolvedValue("yes");
+  answer.subscribe(read)();
+  await vi.advanceTimersByTimeAsync(0);
+  answer.subscribe(read);
+  expect([answer.get(), ask.mock.calls.length]).toEqual(["yes", 3]);
+});
+
 test("an old answer stays until there is a new one", async () => {
   ask.mockResolvedValueOnce("old");
   const answer = askAgain(ask, () => HOUR);

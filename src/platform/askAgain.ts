@@ -11,13 +11,15 @@ export type Answer<T> = T | null | undefined;
  * One answer of the site for everyone who reads it. While there is none, or the last one has held for
  * as long as `lastsMs` says, the site is asked whenever a reader comes, when the app returns to the
  * foreground and every few seconds. A failed try (`ask` gives null and never throws) leaves an earlier
- * answer. A try is aborted when nobody reads any more.
+ * answer. When nobody reads any more, a failure is forgotten and a try gets the signal to stop; what it
+ * answers all the same is there for the next reader.
  */
 export function askAgain<T>(
   ask: (signal: AbortSignal) => Promise<T | null>,
   lastsMs: (answer: T) => number = () => Number.POSITIVE_INFINITY,
 ): ReadableStore<Answer<T>> {
   const answer = createStore<Answer<T>>(undefined);
+  let readers = 0;
   let attempt: AbortController | null = null;
   let endsAt = 0;
   const askIfNeeded = async () => {
@@ -25,14 +27,18 @@ export function askAgain<T>(
     attempt = new AbortController();
     const { signal } = attempt;
     const next = await ask(signal);
-    if (signal.aborted) return;
     attempt = null;
-    if (next !== null) endsAt = Date.now() + lastsMs(next);
     const held = answer.get();
-    answer.set(next === null ? (held ?? null) : keepEqual(held, next));
+    if (next !== null) {
+      endsAt = Date.now() + lastsMs(next);
+      answer.set(keepEqual(held, next));
+    } else if (readers > 0) {
+      // Whoever came after the signal awaits a try of their own.
+      if (signal.aborted) void askIfNeeded();
+      else answer.set(held ?? null);
+    }
   };
 
-  let readers = 0;
   let stopAsking = () => {};
   const startAsking = () => {
     const timer = setInterval(askIfNeeded, AGAIN_MS);
@@ -41,7 +47,7 @@ export function askAgain<T>(
       clearInterval(timer);
       stopWatching();
       attempt?.abort();
-      attempt = null;
+      if (answer.get() === null) answer.set(undefined);
     };
   };
   return {
