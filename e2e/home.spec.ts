@@ -50,6 +50,21 @@ test("a failing site leaves a page that says so and leads on", async ({ page }) 
   await expect(page.getByTestId("strategy-select-grid")).toBeVisible();
 });
 
+test("the next page goes on with the backtest that this one asked for", async ({ page }) => {
+  const list = "/api/backtest/results?source=dukascopy";
+  const release = await holdAnswers(page, `**${list}`);
+  const asked: string[] = [];
+  page.on("request", (request) => asked.push(request.url()));
+  await page.goto("/");
+  await page.getByTestId("mobile-tab-strategies").click();
+  await expect(page.getByTestId("strategy-markets-loading")).toBeVisible();
+  release();
+  await expect(page.getByTestId("strategy-markets-table")).toBeVisible();
+  await page.getByTestId("mobile-tab-overview").click();
+  await expect(page.getByTestId("hv2-top-presets-grid")).toBeVisible();
+  expect(asked.filter((url) => url.endsWith(list))).toHaveLength(1);
+});
+
 test("without a connection no held price passes for a live one", async ({ page }) => {
   await openOn(page, WEDNESDAY, "/");
   const updating = page.getByTestId("hv2-market-updating");
