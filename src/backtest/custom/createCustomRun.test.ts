@@ -120,6 +120,16 @@ test("a run outlives a lost answer, but not the site's memory", async () => {
   expect(textOf(run)).toBe("Running the backtest…");
   await vi.advanceTimersByTimeAsync(5000);
   expect(textOf(run)).toMatch(/unavailable right now/);
+  site.answers[POLL] = job({ status: "running" });
+  run.start({ ...request });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(textOf(run)).toBe("Running the backtest…");
+  expect(site.timesAsked(START)).toBe(1);
+  delete site.answers[POLL];
+  await vi.advanceTimersByTimeAsync(10_000);
+  site.answers[POLL] = job({ status: "running" });
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(textOf(run)).toBe("Running the backtest…");
 
   const found = createCustomRun("grid");
   site.answers[POLL] = { ok: false, error: "not_found" };

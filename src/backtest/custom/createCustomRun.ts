@@ -1,5 +1,6 @@
 import type { EngineId } from "../../bots/catalog";
 import { createStore } from "../../platform/createStore";
+import { keepEqual } from "../../platform/keepEqual";
 import { readPageOwner } from "../../platform/ownerFetch";
 import { repeat } from "../../platform/repeat";
 import type { BacktestResult } from "../run/backtestResult";
@@ -11,8 +12,9 @@ import { forgetRun, leftRun, type StartedRun } from "./leftRun";
 const LONGEST_RUN_MS = 1_200_000;
 /** How long to wait before asking again. */
 const PAUSE_MS = { queued: 2500, running: 1500 };
-/** After how many questions without an answer a run counts as lost. */
+/** After how many questions without an answer the server counts as out of reach. */
 const MOST_SILENCES = 3;
+const SILENT_PAUSE_MS = 15_000;
 
 export type CustomRunState =
   | { status: "idle" }
@@ -43,9 +45,13 @@ export function createCustomRun(engine: EngineId) {
   /** One run at a time: a second press while one is under way does nothing. */
   function start(request: CustomRequest): void {
     if (isUnderWay(state.get())) return;
-    state.set(NO_NEWS);
-    run = { id: "", request, began: Date.now() };
-    started = startAndKeep(run);
+    // One that is out of reach may still be under way.
+    const isOut = run && keepEqual(run.request, request) === run.request;
+    if (!isOut) {
+      state.set(NO_NEWS);
+      run = { id: "", request, began: Date.now() };
+      started = startAndKeep(run);
+    }
     follow();
   }
 
@@ -57,7 +63,11 @@ export function createCustomRun(engine: EngineId) {
       const job = await (run.id ? fetchJob(run, signal) : started);
       if (signal.aborted) return null;
       silences = job ? 0 : silences + 1;
-      if (!job && run.id && silences < MOST_SILENCES) return PAUSE_MS.queued;
+      if (!job && run.id) {
+        if (silences < MOST_SILENCES) return PAUSE_MS.queued;
+        state.set(endOf(null));
+        return SILENT_PAUSE_MS;
+      }
 
       const isLate = Date.now() - run.began > LONGEST_RUN_MS;
       if (job && isUnderWay(job) && !isLate) {
