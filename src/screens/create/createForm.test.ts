@@ -28,6 +28,12 @@ test("a link fills the form in, and what makes no sense in it is as usual", () =
   }
 });
 
+test("a link followed again means the bot that it was followed for before", () => {
+  const left = open("strategy=dca&capital=500");
+  expect(open("strategy=dca&capital=500", left).clientRef).toBe(left.clientRef);
+  expect(open("strategy=dca&capital=600", left).clientRef).not.toBe(left.clientRef);
+});
+
 test("without a link the form is as it was left, however damaged its draft", () => {
   const left = withParam(withSymbol(open("strategy=trend"), "EURUSD"), "fastMa", 12, 1.1);
   expect(open("", left)).toEqual(left);

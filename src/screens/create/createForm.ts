@@ -40,11 +40,16 @@ export function openForm(
   const symbol = link.get("symbol");
   const tier = link.get("preset");
   const capital = link.get(PREFILL_CAPITAL_KEY);
-  if (strategy || symbol || tier || capital) {
-    return readForm({ strategy, symbol, tier, investmentText: linkedCapital(capital, limits) });
-  }
-  return readForm(draft ?? {});
+  const held = readForm(draft ?? {});
+  if (!strategy && !symbol && !tier && !capital) return held;
+  const investmentText = linkedCapital(capital, limits);
+  const linked = readForm({ strategy, symbol, tier, investmentText });
+  // Whoever didn't wait for the answer to a start and takes the same way again wants the same bot.
+  const isSame = LINKED.every((choice) => linked[choice] === held[choice]);
+  return isSame ? { ...linked, clientRef: held.clientRef } : linked;
 }
+
+const LINKED = ["strategy", "symbol", "tier", "investmentText"] as const;
 
 function linkedCapital(capital: string | null, limits: CapitalLimits): string | null {
   const prefill = interpretCapitalPrefill(capital, limits);

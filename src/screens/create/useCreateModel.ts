@@ -107,7 +107,7 @@ export function useCreateModel() {
 
     /** The capital, USD; NaN while none is typed. */
     investment,
-    capitalText: `${(investment || 0).toLocaleString("en-US")} ${t("common.usd")}`,
+    capitalText: `${(investment || 0).toLocaleString("en-US")}\u00a0${t("common.usd")}`,
     changeCapital,
     capitalErrorText:
       capitalError &&
