@@ -153,6 +153,12 @@ test("asks again soon about a bot that hasn't run yet", async () => {
   expect(requests()).toHaveLength(3);
 });
 
+test("a refusal for want of a balance has it asked for again", async () => {
+  const { client, requests } = clientOf({ "POST /api/bots": refusal(409, "wallet_not_set") });
+  expect(await client.create({} as BotCreateBody)).toMatchObject({ code: "wallet_not_set" });
+  expect(requests()).toEqual(["POST /api/bots", LIST]);
+});
+
 test("a refused action says why, and a wrong status is asked for again", async () => {
   const path = `/api/bots/${serverId("1")}`;
   const { client, requests } = clientOf({

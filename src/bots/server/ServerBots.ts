@@ -67,6 +67,9 @@ const STATUS_AFTER = {
   stop: ["stopping", "stopped"],
 };
 
+/** Failures after which the server may have something else than what is held here. */
+const OUT_OF_DATE = ["unavailable", "invalid_state", "wallet_not_set", "insufficient_balance"];
+
 const NOTHING_KEPT = { hidden: false, bots: [], wallet: null, positions: {} };
 
 /** The app's client of the site's bot server, and what the server last reported. */
@@ -324,7 +327,7 @@ export class ServerBots {
 
   private failedWrite(reply: BotsResult): BotsFailure {
     const failure = reply.ok ? UNAVAILABLE : reply;
-    if (["unavailable", "invalid_state"].includes(failure.code)) void this.refresh();
+    if (OUT_OF_DATE.includes(failure.code)) void this.refresh();
     return failure;
   }
 
