@@ -19,6 +19,7 @@ test("a reply is read as far as it makes sense", () => {
   });
   expect(list).toEqual({
     rows: [row],
+    isWhole: true,
     generatedAtUtc: 1_750_248_000,
     stale: true,
     sample: false,
@@ -27,7 +28,7 @@ test("a reply is read as far as it makes sense", () => {
   });
 });
 
-test("a list counts by its status, its mark and the figures of all its rows", async () => {
+test("a list counts by its status and its mark, and is whole with the figures of all its rows", async () => {
   const { answers } = testSite({
     [PATH]: Response.json({ ok: true, rows: [row] }, { status: 201 }),
   });
@@ -35,9 +36,9 @@ test("a list counts by its status, its mark and the figures of all its rows", as
   answers[PATH] = { ok: false, rows: [row] };
   expect(await fetchBacktestList("mt4")).toBeNull();
   answers[PATH] = { ok: true, rows: [row, { symbol: "EURUSD", preset: "grid-balanced" }] };
-  expect(await fetchBacktestList("mt4")).toBeNull();
+  expect(await fetchBacktestList("mt4")).toMatchObject({ rows: [row], isWhole: false });
   answers[PATH] = { ok: true, rows: [row, { ...row, engine: "a later one" }] };
-  expect((await fetchBacktestList("mt4"))?.rows).toEqual([row]);
+  expect(await fetchBacktestList("mt4")).toMatchObject({ rows: [row], isWhole: true });
 });
 
 test.each([

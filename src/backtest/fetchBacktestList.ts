@@ -10,7 +10,10 @@ const DAY_MS = 24 * HOUR_MS;
 
 /** The site's daily backtest of every official preset on every market. */
 export interface BacktestResultsList {
+  /** Those with figures. */
   rows: BacktestRow[];
+  /** No row lacks its figures; without one, sums of the others would pass for the whole. */
+  isWhole: boolean;
   /** UTC seconds; 0 when the site gives no time. */
   generatedAtUtc: number;
   /** The site's latest refresh of the results failed. */
@@ -32,13 +35,13 @@ export async function fetchBacktestList(
   return status === 200 ? parseSummaryReply(body) : null;
 }
 
-/** Refuses a list with a row that lacks its figures: sums of the others would pass for the whole. */
 export function parseSummaryReply(body: unknown): BacktestResultsList | null {
   const reply = asRecord(body);
   const given = asList(reply?.rows);
-  if (reply?.ok !== true || !given?.every(hasFigures)) return null;
+  if (reply?.ok !== true || !given) return null;
   return {
     rows: readEach(given, readBacktestRow),
+    isWhole: given.every(hasFigures),
     generatedAtUtc: asSeconds(Number(reply.generatedAtUtc)) ?? 0,
     stale: Boolean(reply.stale),
     sample: Boolean(reply.sample),

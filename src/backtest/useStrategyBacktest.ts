@@ -6,5 +6,5 @@ import { useBacktestSummary } from "./useBacktestSummary";
 /** The figures that stand beside a strategy or a preset all over the app. */
 export function useStrategyBacktest(): Answer<StrategyBacktest> {
   const list = useBacktestSummary(STRATEGY_BACKTEST_SOURCE);
-  return list && buildStrategyBacktest(list.rows, list);
+  return list && (list.isWhole ? buildStrategyBacktest(list.rows, list) : null);
 }
