@@ -58,6 +58,15 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   );
   expect(new Set(cacheControl)).toEqual(new Set(["no-store"]));
 
+  // Both menus take a screen reader along.
+  for (const [opener, menu] of [
+    ["proto-menu", "hv2-sidebar"],
+    ["mobile-tab-more", "mobile-more-sheet"],
+  ] as const) {
+    phone.press(opener);
+    await expect.poll(() => phone.draws("testID", menu)).toBe(true);
+  }
+
   // The phone has its camera at the left, a large font and a high ticker for it.
   phone.open("/");
   await expect.poll(() => phone.draws("height", 75)).toBe(true);

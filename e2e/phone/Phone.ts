@@ -134,6 +134,7 @@ export class Phone {
         this.tell = tell;
       },
       dispatchCommand() {},
+      sendAccessibilityEvent() {},
     };
   }
 }

@@ -1,16 +1,16 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { firstLocale, rememberLocale } from "./locale";
+import { deviceTimeZone, firstLocale, rememberLocale } from "./locale";
 
 afterEach(() => {
   localStorage.clear();
   vi.restoreAllMocks();
 });
 
-function setDeviceLocale(locale: string): void {
+function setDevice(settings: { locale?: string; timeZone?: string }): void {
   const options = new Intl.DateTimeFormat().resolvedOptions();
   vi.spyOn(Intl.DateTimeFormat.prototype, "resolvedOptions").mockReturnValue({
     ...options,
-    locale,
+    ...settings,
   });
 }
 
@@ -23,13 +23,21 @@ test.each([
   ["zh-CN", "EN", "zh-CN"],
   ["en-US", "zh", "en"],
 ])("on a device in %s with %s stored the app starts in %s", (device, stored, expected) => {
-  setDeviceLocale(device);
+  setDevice({ locale: device });
   if (stored) localStorage.setItem("halvoquin_locale", stored);
   expect(firstLocale()).toBe(expected);
 });
 
 test("a chosen language is found again", () => {
-  setDeviceLocale("en-US");
+  setDevice({ locale: "en-US" });
   rememberLocale("zh-CN");
   expect(firstLocale()).toBe("zh-CN");
+});
+
+test.each([
+  ["Asia/Shanghai", "Asia/Shanghai"],
+  ["GMT+08:00", "UTC"],
+])("in the time zone %s times are written in %s", (timeZone, expected) => {
+  setDevice({ timeZone });
+  expect(deviceTimeZone()).toBe(expected);
 });

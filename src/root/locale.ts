@@ -17,7 +17,10 @@ export function rememberLocale(locale: Locale): void {
 
 export function deviceTimeZone(): string {
   try {
-    return new Intl.DateTimeFormat().resolvedOptions().timeZone || "UTC";
+    const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
+    // Throws where a phone is set to a zone, like "GMT+08:00", that its engine writes no times in.
+    new Intl.DateTimeFormat("en", { timeZone }).format();
+    return timeZone || "UTC";
   } catch {
     return "UTC";
   }

@@ -85,7 +85,11 @@ export function MoreSheet({ frame, open, pathname, onClose }: MoreSheetProps) {
                     color={lit ? sheet.litLabel.color : faintIcon}
                     strokeWidth={1.8}
                   />
-                  <Text numberOfLines={1} style={[sheet.label, { color }, lit && sheet.litLabel]}>
+                  <Text
+                    numberOfLines={1}
+                    maxFontSizeMultiplier={1.2}
+                    style={[sheet.label, { color }, lit && sheet.litLabel]}
+                  >
                     {t(label)}
                   </Text>
                 </Tappable>

@@ -32,5 +32,5 @@ const sheets = themed((c) => ({
     borderBottomColor: c.borderSubtle,
     backgroundColor: c.bgSurface,
   },
-  brand: { ...text(16, c.textPrimary, "700"), flex: 1, marginHorizontal: 8 },
+  brand: { ...text(16, c.textPrimary, "700"), flex: 1, marginLeft: 8, marginRight: 4 },
 }));

@@ -95,7 +95,11 @@ export function Sidebar({ open, pathname, onClose }: SidebarProps) {
                 style={[sheet.link, lit && sheet.litLink]}
               >
                 <Icon name={icon} width={17} color={color} />
-                <Text numberOfLines={1} style={[sheet.label, lit && sheet.litLabel]}>
+                <Text
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={1.6}
+                  style={[sheet.label, lit && sheet.litLabel]}
+                >
                   {t(label)}
                 </Text>
               </Tappable>

@@ -77,7 +77,7 @@ export function ButtonGroup<Id extends string>({
 const sheets = themed((c) => ({
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   line: { borderBottomWidth: 1, borderColor: c.borderSubtle },
-  column: { paddingHorizontal: 4 },
+  column: { paddingHorizontal: 2 },
   fit: { flexGrow: 1 },
   tall: { minHeight: 36 },
 }));

@@ -77,7 +77,7 @@ export function SelectField<Value extends string>({
         style={[sheet.box, fitOptions && sheet.fitting, disabled && sheet.disabled]}
       >
         <View style={sheet.value}>
-          <Text numberOfLines={1} style={sheet.text}>
+          <Text numberOfLines={2} style={sheet.text}>
             {shown}
           </Text>
           {fitOptions && (
