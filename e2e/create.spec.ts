@@ -43,7 +43,7 @@ test("an expert's own grid is refused, mended and started", async ({ page }) => 
   await upper.focus();
   await page.getByTestId("symbol-pill-EURUSD").dispatchEvent("click");
   await expect(upper).toHaveValue(/^1\.\d+$/);
-  await page.getByTestId("param-input-lowerPrice").fill("1,05");
+  await page.getByTestId("param-input-lowerPrice").fill("1,050");
   await upper.fill("1.04");
   await expect(page.getByTestId("preset-chip-custom")).toHaveAttribute("aria-selected", "true");
   await expect(page.getByTestId("params-error")).toContainText("upper price must be above");

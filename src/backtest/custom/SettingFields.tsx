@@ -48,7 +48,6 @@ export function SettingFields({ engine, values, marked, onChange, disabled }: Se
             ) : (
               <NumberField
                 {...field}
-                decimals={PARAM_LIMITS[key].decimals}
                 value={values[key] ?? Number.NaN}
                 onChange={(value) => onChange(key, value)}
                 invalid={marked.includes(key)}

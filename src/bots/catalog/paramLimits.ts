@@ -6,8 +6,6 @@ export interface ParamLimit {
   step: number;
   /** Whole numbers only. */
   integer?: true;
-  /** How many decimals it has at most, as an amount of money does. */
-  decimals?: 2;
   /** Without it a bot never trades, or never wins. */
   vital?: true;
 }
@@ -18,8 +16,8 @@ const LIMITS = {
   gridCount: { min: 5, max: 100, step: 1, integer: true, vital: true },
   bandPct: { min: 0.5, max: 30, step: 0.1 },
 
-  baseOrder: { min: 10, max: 10_000, step: 10, decimals: 2 },
-  safetyOrder: { min: 10, max: 20_000, step: 10, decimals: 2 },
+  baseOrder: { min: 10, max: 10_000, step: 10 },
+  safetyOrder: { min: 10, max: 20_000, step: 10 },
   safetyOrderCount: { min: 1, max: 20, step: 1, integer: true },
   priceDeviationPct: { min: 0.6, max: 10, step: 0.1 },
   takeProfitPct: { min: 0.6, max: 20, step: 0.1, vital: true },
@@ -33,7 +31,7 @@ const LIMITS = {
   breakoutBufferPct: { min: 0.1, max: 2, step: 0.05 },
   stopLossPct: { min: 0.6, max: 10, step: 0.1 },
 
-  investment: { min: 100, max: 100_000, step: 100, decimals: 2 },
+  investment: { min: 100, max: 100_000, step: 100 },
 } as const satisfies Record<string, ParamLimit>;
 
 /**

@@ -31,7 +31,6 @@ export function WalletField({ problem, isServers = false, ...field }: WalletFiel
   };
   return (
     <NumberField
-      decimals={2}
       {...field}
       hint={t(isServers ? "account.wallet.serverHelp" : "account.wallet.help", range)}
       error={problem && t(PROBLEM_TEXT[problem], range)}

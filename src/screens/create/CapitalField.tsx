@@ -23,7 +23,6 @@ export function CapitalField({ model }: { model: CreateModel }) {
       <NumberField
         label={t("botConfig.capitalLabel")}
         hint={hasBalance ? `${t("botConfig.availableBalance")}: ${amount}` : undefined}
-        decimals={2}
         value={model.investment}
         onChange={model.changeCapital}
         error={model.capitalErrorText}

@@ -14,12 +14,12 @@ export function ParamFields({ model }: { model: CreateModel }) {
     <Pairs gap={12}>
       {schema
         .filter(({ key }) => key !== "investment")
-        .map(({ key, labelKey, unit, decimals }) => (
+        .map(({ key, labelKey, unit }) => (
           <NumberField
             key={key}
             label={t(labelKey)}
             unit={unit}
-            decimals={key.endsWith("Price") ? defaultDecimals(selectedSymbol) : decimals}
+            decimals={key.endsWith("Price") ? defaultDecimals(selectedSymbol) : undefined}
             // A grid has no bounds before there is a price to lay it around.
             placeholder={key in paramsState ? undefined : "—"}
             value={paramsState[key] ?? Number.NaN}

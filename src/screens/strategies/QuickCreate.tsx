@@ -40,7 +40,6 @@ export function QuickCreate({ engine }: { engine: EngineId }) {
       <NumberField
         testID="quick-capital-input"
         label={t("botConfig.capitalLabel")}
-        decimals={2}
         value={typed}
         onChange={setTyped}
         error={

@@ -9,7 +9,7 @@ interface NumberFieldProps extends Omit<FieldProps, "value" | "onChange" | "onCh
   onChange(value: number): void;
   /** What becomes of a typed number that has limits. */
   hold?(typed: number): number;
-  /** How many decimals the number has at most. Without it a single comma is a decimal point. */
+  /** How many decimals the number has at most; two unless given. */
   decimals?: number;
 }
 

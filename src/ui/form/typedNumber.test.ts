@@ -2,7 +2,9 @@ import { expect, test } from "vitest";
 import { typedNumber } from "./typedNumber";
 
 test.each([
-  ["1,085", "1,085", 1.085],
+  ["10,000", "10,000", 10_000],
+  ["250,5", "250,5", 250.5],
+  ["0,125", "0,125", 0.125],
   ["4,148.65", "4,148.65", 4148.65],
   ["1,234,567", "1,234,567", 1_234_567],
   ["12.", "12.", 12],
@@ -22,11 +24,9 @@ test.each([
 });
 
 test.each([
-  ["10,000", 2, 10_000],
-  ["250,5", 2, 250.5],
-  ["1,000.50", 2, 1000.5],
-  ["0,125", 2, 0.125],
-  ["157,123", 3, 157.123],
-])("%j with at most %d decimals is %d", (typed, decimals, number) => {
-  expect(typedNumber(typed, decimals).reported).toBe(number);
+  ["XAUUSD", "4,150", 2, 4150],
+  ["EURUSD", "1,085", 5, 1.085],
+  ["USDJPY", "157,123", 3, 157.123],
+])("a price of %s reads %j with at most %d decimals as %d", (_symbol, typed, decimals, price) => {
+  expect(typedNumber(typed, decimals).reported).toBe(price);
 });

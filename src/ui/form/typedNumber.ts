@@ -10,7 +10,7 @@ interface TypedNumber {
  * between thousands, and so does more than one. A single one is a decimal point, unless more digits
  * follow than the number has decimals: "10,000" is ten thousand dollars, but "1,085" a price of EURUSD.
  */
-export function typedNumber(text: string, decimals = Number.POSITIVE_INFINITY): TypedNumber {
+export function typedNumber(text: string, decimals = 2): TypedNumber {
   const [whole = "", ...rest] = inAscii(text)
     .replace(/[^\d.,]/g, "")
     // As some sites write it: "4.148,65".

@@ -124,7 +124,6 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
             onChange={(next) => change({ timeframe: next })}
           />
           <NumberField
-            decimals={2}
             testID="pilot-capital"
             label={t("pilot.setup.capital")}
             value={capitalUsd}

@@ -70,7 +70,7 @@ export function SteeringPanel(props: SteeringPanelProps) {
             label={t(`param.${spec.key}`)}
             unit={unitOf(spec)}
             changed={applied !== null && params[spec.key] !== applied.params[spec.key]}
-            decimals={spec.unit === "price" ? defaultDecimals(symbol) : spec.decimals}
+            decimals={spec.unit === "price" ? defaultDecimals(symbol) : undefined}
             value={params[spec.key] ?? Number.NaN}
             hold={(typed) => clampParam(spec, typed)}
             onChange={(value) => steer({ params: { ...params, [spec.key]: value } })}
