@@ -1,5 +1,6 @@
 import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../bots/catalog";
 import { CANONICAL_SYMBOLS } from "../market/symbols";
+import type { AppLink } from "../platform/appLink";
 import { inAnyCase, withQuery } from "../platform/linkQuery";
 import { BACKTEST_DATASETS, type BacktestDataset, STRATEGY_BACKTEST_SOURCE } from "./datasets";
 
@@ -35,6 +36,6 @@ interface BacktestLink {
 export function backtestHref(
   { symbol, engine, tier }: BacktestLink,
   source: BacktestDataset = STRATEGY_BACKTEST_SOURCE,
-): string {
+): AppLink {
   return withQuery("/backtest", { source, symbol, engine, preset: tier });
 }

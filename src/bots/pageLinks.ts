@@ -1,10 +1,12 @@
+import type { AppLink } from "../platform/appLink";
 import type { EngineId } from "./catalog";
 
 /** The page of one bot. */
-export const botHref = (id: string) => `/bots/${encodeURIComponent(id)}`;
+export const botHref = (id: string): AppLink => `/bots/${encodeURIComponent(id)}`;
 
 /** The strategies page on one engine. */
-export const strategyHref = (engine: EngineId) => `/strategies?strategy=${engine}`;
+export const strategyHref = (engine: EngineId): AppLink => `/strategies?strategy=${engine}`;
 
 /** The markets page on one symbol. */
-export const marketHref = (symbol: string) => `/markets?symbol=${encodeURIComponent(symbol)}`;
+export const marketHref = (symbol: string): AppLink =>
+  `/markets?symbol=${encodeURIComponent(symbol)}`;

@@ -6,6 +6,6 @@ test.each([
   ["/bots/new?capital=9&strategy=grid", { capital: "5" }, "/bots/new?capital=5&strategy=grid"],
   ["/bots/new?strategy=grid", { symbol: "", preset: null }, "/bots/new?strategy=grid"],
   ["/leaderboard", {}, "/leaderboard"],
-])("%s with %o is %s", (link, values, result) => {
+] as const)("%s with %o is %s", (link, values, result) => {
   expect(withQuery(link, values)).toBe(result);
 });

@@ -1,11 +1,16 @@
+import type { AppLink, PagePath } from "./appLink";
+
 /** A link with keys of its query set, or added at its end. A key without a value stays as it was. */
-export function withQuery(link: string, values: Record<string, string | null | undefined>): string {
+export function withQuery(
+  link: AppLink,
+  values: Record<string, string | null | undefined>,
+): AppLink {
   const query = new URLSearchParams(searchOf(link));
   for (const [key, value] of Object.entries(values)) {
     if (value) query.set(key, value);
   }
-  const [path] = link.split("?", 1);
-  return query.size > 0 ? `${path}?${query}` : `${path}`;
+  const [path] = link.split("?", 1) as [PagePath];
+  return query.size > 0 ? `${path}?${query}` : path;
 }
 
 /** A link's query, without its "?". */

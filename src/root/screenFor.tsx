@@ -1,4 +1,5 @@
 import type { ReactElement } from "react";
+import type { PagePath } from "../platform/appLink";
 import type { Place } from "../platform/router";
 import { OverviewScreen } from "../screens/home/OverviewScreen";
 import { later } from "./later";
@@ -19,7 +20,7 @@ const predict = later(() => import("../screens/predict/PredictScreen"));
 const signIn = later(() => import("../screens/signin/SignInScreen"));
 const strategies = later(() => import("../screens/strategies/StrategiesScreen"));
 
-const SCREENS: Record<string, () => ReactElement> = {
+const SCREENS: { [pathname: string]: () => ReactElement } = {
   "/": () => <OverviewScreen />,
   "/account": () => account(({ AccountScreen }) => <AccountScreen />),
   "/backtest": () => backtest(({ BacktestScreen }) => <BacktestScreen />),
@@ -31,11 +32,12 @@ const SCREENS: Record<string, () => ReactElement> = {
   "/pilot": () => pilot(({ PilotScreen }) => <PilotScreen />),
   "/positions": () => positions(({ PositionsScreen }) => <PositionsScreen />),
   "/predict": () => predict(({ PredictScreen }) => <PredictScreen />),
+  "/privacy": () => <Placeholder path="/privacy" />,
   "/risk": () => legal(({ LegalPage }) => <LegalPage namespace="legal.risk" />),
   "/signin": () => signIn(({ SignInScreen }) => <SignInScreen />),
   "/strategies": () => strategies(({ StrategiesScreen }) => <StrategiesScreen />),
   "/terms": () => legal(({ LegalPage }) => <LegalPage namespace="legal.terms" />),
-};
+} satisfies Record<PagePath, () => ReactElement>;
 
 /** The screen of a place; only its path decides. */
 export function screenFor({ pathname }: Place): ReactElement {

@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
+import type { AppLink } from "../platform/appLink";
 import { readerFocus } from "../platform/readerFocus";
 import { go, Lucide, ModalLayer, Tappable, text, themed, useSheet, useTokens } from "../ui";
 import type { FrameKind } from "./frameKind";
@@ -24,7 +25,7 @@ export function MoreSheet({ frame, open, pathname, onClose }: MoreSheetProps) {
   if (!open) return null;
 
   const active = activeMobileNavKey(pathname);
-  const openPlace = (href: string) => {
+  const openPlace = (href: AppLink) => {
     onClose();
     go(href);
   };

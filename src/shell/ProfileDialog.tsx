@@ -5,10 +5,10 @@ import { SIGNIN_STATUS_KEY, useAuthSession } from "../accounts/authSession";
 import { ProfileAvatar } from "../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../accounts/profile/useLocalProfile";
 import { useSignOut } from "../accounts/useSignOut";
-
 import { formatWalletAmount } from "../bots/wallet/simWallet";
 import { useSimWallet } from "../bots/wallet/useSimWallet";
 import { useDataValue } from "../data/useData";
+import type { AppLink } from "../platform/appLink";
 import { AlertText, go, LabelValue, text, themed, useSheet, useTheme } from "../ui";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";
@@ -53,7 +53,7 @@ export function ProfileDialogFooter({ onClose }: { onClose(): void }) {
   const { toggleTheme } = useTheme();
   const { status } = useAuthSession();
   const { state, signOut } = useSignOut();
-  const openPlace = (href: string) => {
+  const openPlace = (href: AppLink) => {
     onClose();
     go(href);
   };

@@ -1,5 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import type { AppLink } from "../platform/appLink";
 import { go, sentence, Tappable, text, themed, useSheet } from "../ui";
 
 export function ShellFooter() {
@@ -16,7 +17,7 @@ export function ShellFooter() {
   );
 }
 
-function FooterLink({ label, href }: { label: string; href: string }) {
+function FooterLink({ label, href }: { label: string; href: AppLink }) {
   const sheet = useSheet(sheets);
   return (
     <Tappable accessibilityRole="link" hitSlop={8} onPress={() => go(href)}>

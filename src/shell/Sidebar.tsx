@@ -1,6 +1,7 @@
 import { Animated, ScrollView, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
+import type { AppLink } from "../platform/appLink";
 import { readerFocus } from "../platform/readerFocus";
 import {
   go,
@@ -51,7 +52,7 @@ export function Sidebar({ open, pathname, onClose }: SidebarProps) {
   if (!drawn) return null;
 
   const active = activeMobileNavKey(pathname);
-  const openPlace = (href: string) => {
+  const openPlace = (href: AppLink) => {
     onClose();
     go(href);
   };

@@ -3,6 +3,7 @@ import { buildCreateBotHref } from "../bots/create/createBotLink";
 import { botHref, marketHref, strategyHref } from "../bots/pageLinks";
 import type { CompositeDataProvider } from "../data/CompositeDataProvider";
 import type { TextKey, Translate } from "../messages/catalogs";
+import type { AppLink } from "../platform/appLink";
 import type { SearchItem } from "./searchSite";
 import { staleLabel, TICKER_SYMBOLS } from "./tickerRow";
 
@@ -12,7 +13,7 @@ type SearchData = Pick<
   "listSymbols" | "getQuote" | "getMarketState" | "getStrategies" | "getPresets" | "getBots"
 >;
 
-const SITE_PAGES: { key: string; href: string; label: TextKey }[] = [
+const SITE_PAGES: { key: string; href: AppLink; label: TextKey }[] = [
   { key: "home", href: "/", label: "nav.home" },
   { key: "pilot", href: "/pilot", label: "homeV2.nav.pilot" },
   { key: "markets", href: "/markets", label: "nav.markets" },

@@ -1,8 +1,9 @@
 import type { TextKey } from "../messages/catalogs";
+import type { PagePath } from "../platform/appLink";
 import type { LucideName } from "../ui";
 
 interface MenuPlace {
-  href: string;
+  href: PagePath;
   label: TextKey;
   icon: LucideName;
 }

@@ -1,3 +1,5 @@
+import type { AppLink } from "../platform/appLink";
+
 const SEARCH_GROUPS = ["symbol", "strategy", "preset", "bot", "page"] as const;
 type SearchGroup = (typeof SEARCH_GROUPS)[number];
 
@@ -12,7 +14,7 @@ export interface SearchItem {
   keywords?: string;
   /** Shown at the row's end, not searched. */
   aside?: string;
-  href: string;
+  href: AppLink;
 }
 
 interface SearchGroupResult {

@@ -1,4 +1,5 @@
 import { Text } from "react-native";
+import type { AppLink } from "../platform/appLink";
 import { useTokens } from "./colors";
 import { go } from "./go";
 import { Lucide } from "./icons/Lucide";
@@ -11,7 +12,7 @@ import { useSheet } from "./useSheet";
 interface ArrowLinkProps {
   label: string;
   /** The place it opens. */
-  to: string;
+  to: AppLink;
   /** A table's row leads there too: a screen reader passes this link over. */
   inRow?: boolean;
   /** Said in place of the label. */

@@ -1,6 +1,7 @@
+import type { AppLink } from "../platform/appLink";
 import { router } from "../platform/router";
 
 /** A press handler that opens a place of the app. */
-export function go(target: string): void {
+export function go(target: AppLink): void {
   router.push(target);
 }

@@ -1,5 +1,6 @@
 import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../../bots/catalog";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
+import type { AppLink } from "../../platform/appLink";
 import { asOneOf } from "../../platform/fields";
 import { inAnyCase, withQuery } from "../../platform/linkQuery";
 import { BACKTEST_SOURCES, type BacktestSource } from "../datasets";
@@ -50,7 +51,7 @@ export function parseFitSymbol(query: URLSearchParams): CanonicalSymbol {
 }
 
 /** The leaderboard on one board, everything else as usual. */
-export function writeLeaderboardQuery({ kind, engine, style }: LeaderboardQuery): string {
+export function writeLeaderboardQuery({ kind, engine, style }: LeaderboardQuery): AppLink {
   return withQuery("/leaderboard", {
     kind,
     engine: unless(engine, "all"),
@@ -64,7 +65,7 @@ export function canonicalHref(
   capital: string | null,
   board: BtBoardQuery,
   fitSymbol: CanonicalSymbol,
-): string {
+): AppLink {
   return withQuery(writeLeaderboardQuery(query), {
     capital: capital?.trim(),
     bt: unless(board.source, DEFAULT_BT_QUERY.source),

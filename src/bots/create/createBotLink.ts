@@ -1,3 +1,4 @@
+import type { AppLink } from "../../platform/appLink";
 import { withQuery } from "../../platform/linkQuery";
 import type { EngineId, FormTier } from "../catalog";
 
@@ -23,6 +24,6 @@ export function buildCreateBotHref({ strategy, symbol, preset, capital = 0 }: Cr
 }
 
 /** Hands a capital on as another link gave it; the form itself decides whether it can be used. */
-export function withRawCapital(link: string, capital: string | null | undefined): string {
+export function withRawCapital(link: AppLink, capital: string | null | undefined): AppLink {
   return withQuery(link, { [PREFILL_CAPITAL_KEY]: capital?.trim() });
 }

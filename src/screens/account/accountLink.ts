@@ -1,3 +1,4 @@
+import type { AppLink } from "../../platform/appLink";
 import { asOneOf } from "../../platform/fields";
 import { withQuery } from "../../platform/linkQuery";
 import type { LinkedPage } from "../../platform/useLinkedQuery";
@@ -25,7 +26,7 @@ function parseAccountBook(value: string | null): AccountBook {
   return value === "sim" ? value : "mt4";
 }
 
-export function writeAccountHref(tab: AccountTab, book: AccountBook): string {
+export function writeAccountHref(tab: AccountTab, book: AccountBook): AppLink {
   return withQuery("/account", {
     tab: tab === "overview" ? null : tab,
     book: book === "mt4" ? null : book,

@@ -5,6 +5,7 @@ import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { Tier } from "../../bots/catalog";
+import type { AppLink } from "../../platform/appLink";
 import { ArrowLink, Figure, pageSheets, returnTone, useSheet, useTokens } from "../../ui";
 import type { TierRun } from "./useTierRun";
 
@@ -14,7 +15,7 @@ interface TierLegendProps {
   run: TierRun;
   /** The daily figures, for what the run doesn't have. */
   row: MarketResult | undefined;
-  href: string;
+  href: AppLink;
 }
 
 /** Names a curve and says what the preset came to. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
+import type { AppLink } from "../../platform/appLink";
 import { alpha } from "../alpha";
 import { CARD_PADDING } from "../Card";
 import { pageSheets } from "../pageSheets";
@@ -18,7 +19,7 @@ interface AutoTableRow {
   onPress?(): void;
   selected?: boolean;
   /** Makes the row a link to this place. */
-  to?: string;
+  to?: AppLink;
   /** What a screen reader adds to the row's texts. */
   hint?: string;
 }

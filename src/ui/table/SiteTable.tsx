@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import type { AppLink } from "../../platform/appLink";
 import { CARD_PADDING } from "../Card";
 import { exactWidth } from "../exactWidth";
 import { go } from "../go";
@@ -39,7 +40,7 @@ interface CellRow {
   onPress?(): void;
   selected?: boolean;
   /** Makes the row a link to this place. */
-  to?: string;
+  to?: AppLink;
   /** What a screen reader adds to the row's texts. */
   hint?: string;
   /** Nothing to read yet. */
