@@ -56,8 +56,9 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
     lastStart.set({ form, result: null });
     leaveLink();
     const result = await provider.createBot(input);
-    const isNobodys = !result.ok && result.code === OWNER_CHANGED;
-    if (startOf(form)) lastStart.set(isNobodys ? null : { form, result });
+    // The start belonged to an account that was left meanwhile: there is nobody to tell.
+    const isLeft = !result.ok && result.code === OWNER_CHANGED;
+    if (startOf(form)) lastStart.set(isLeft ? null : { form, result });
     if (result.ok) {
       setReviewOpen(false);
       // Whoever has gone on meanwhile, to another page or another bot's form, isn't called back.
@@ -65,7 +66,7 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
         endDraft();
         router.push(botHref(result.bot.id));
       } else toast(`${result.bot.name} · ${t("common.running")}`);
-    } else if (!isNobodys && !inSight.current) {
+    } else if (!isLeft && !inSight.current) {
       toast(createErrorText(t, result));
     }
   }
