@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { currentOrNextDailyBreak, currentOrNextWeekend } from "./marketHours";
+import { currentOrNextDailyBreak, currentOrNextWeekend, restAt } from "./marketHours";
 
 /** Each row in UTC: now, the daily break, the weekend's close, the reopening of currencies, metals. */
 test.each([
@@ -24,4 +24,15 @@ test.each([
     fxReopenMs: at(fxReopen),
     metalsReopenMs: at(metalsReopen),
   });
+});
+
+test.each([
+  ["XAUUSD", "06-18T20:59", null],
+  ["XAUUSD", "06-18T21:30", "06-18T22:00"],
+  ["EURUSD", "06-18T21:30", null],
+  ["EURUSD", "06-21T12:00", "06-22T21:00"],
+  ["XAUUSD", "06-22T21:30", "06-22T22:00"],
+])("trading in %s at 2025-%s rests until %s", (symbol, now, end) => {
+  const at = (time: string) => Date.parse(`2025-${time}:00Z`);
+  expect(restAt(symbol, at(now))?.endMs ?? null).toBe(end && at(end));
 });

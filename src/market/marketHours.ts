@@ -6,8 +6,8 @@ const METALS_REOPEN_HOUR_NY = 18;
 const BREAK_START_HOUR_NY = 17;
 const BREAK_END_HOUR_NY = 18;
 
-/** The pause in trading on a Monday to Thursday, UTC milliseconds. */
-interface DailyBreakWindow {
+/** A pause in trading, UTC milliseconds. */
+interface MarketRest {
   startMs: number;
   endMs: number;
 }
@@ -19,7 +19,8 @@ interface WeekendWindow {
   metalsReopenMs: number;
 }
 
-export function currentOrNextDailyBreak(nowMs: number): DailyBreakWindow {
+/** The hour that gold and oil rest from Monday to Thursday. */
+export function currentOrNextDailyBreak(nowMs: number): MarketRest {
   const { y, m, d, dow } = nyParts(nowMs);
   for (let ahead = 0; ; ahead += 1) {
     const weekday = (dow + ahead) % 7;
@@ -30,14 +31,13 @@ export function currentOrNextDailyBreak(nowMs: number): DailyBreakWindow {
   }
 }
 
-/** Since when trading in a symbol has rested, UTC milliseconds; null while it goes on. */
-export function restingSince(symbol: string, nowMs: number): number | null {
+/** The pause that trading in a symbol is in; null while it goes on. */
+export function restAt(symbol: string, nowMs: number): MarketRest | null {
   const restsDaily = symbol === "XAUUSD" || symbol === "USOIL";
   const { closeMs, fxReopenMs, metalsReopenMs } = currentOrNextWeekend(nowMs);
-  const reopenMs = restsDaily ? metalsReopenMs : fxReopenMs;
-  if (nowMs >= closeMs && nowMs < reopenMs) return closeMs;
-  const { startMs } = currentOrNextDailyBreak(nowMs);
-  return restsDaily && nowMs >= startMs ? startMs : null;
+  const weekend = { startMs: closeMs, endMs: restsDaily ? metalsReopenMs : fxReopenMs };
+  const rests = restsDaily ? [weekend, currentOrNextDailyBreak(nowMs)] : [weekend];
+  return rests.find(({ startMs, endMs }) => nowMs >= startMs && nowMs < endMs) ?? null;
 }
 
 export function currentOrNextWeekend(nowMs: number): WeekendWindow {

@@ -1,5 +1,5 @@
 import { utcMsToBroker } from "../../market/brokerClock";
-import { restingSince } from "../../market/marketHours";
+import { restAt } from "../../market/marketHours";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { SimulationInput } from "../simulation/simulator";
 import type { RunEvent } from "./botEvents";
@@ -21,14 +21,14 @@ export function settleStop({ askedMs, isMarketClosed, ...input }: StoppedRun): S
   const stop = events.find(({ kind }) => kind === "stop");
   if (!stop || checkpoint?.stopped) return input;
 
-  const restsSinceMs = restingSince(input.bot.symbol, stop.atMs);
-  const stopAt = utcMsToBroker(restsSinceMs ?? stop.atMs, offset);
+  const rest = restAt(input.bot.symbol, stop.atMs);
+  const stopAt = utcMsToBroker(rest?.startMs ?? stop.atMs, offset);
   const span = BAR_SECONDS[timeframe];
   const before = bars.filter((bar) => bar.time + span <= stopAt);
   const hasLater = before.length < bars.length;
   const lastBar = Math.max(before.at(-1)?.time ?? 0, checkpoint?.state.lastBarTime ?? 0);
   const isComplete = hasLater || askedMs >= stop.atMs || stopAt < lastBar + 2 * span;
-  if (isComplete && (stop.price || restsSinceMs)) {
+  if (isComplete && (stop.price || rest)) {
     return { ...input, bars: before, quote: stop.price ? { price: stop.price } : null };
   }
   if (isComplete && (hasLater || input.quote || isMarketClosed)) return input;

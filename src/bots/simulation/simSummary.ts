@@ -1,5 +1,6 @@
 import { brokerToUtc, type ClockOffset, utcMsToBroker } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
+import { restAt } from "../../market/marketHours";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
 import { gridLevels } from "../engine/grid";
@@ -50,7 +51,8 @@ export function summarize(
   const upper = levels?.at(-1);
   const span = BAR_SECONDS[timeframe];
   const toUtc = (brokerSec: number) => brokerToUtc(brokerSec, offset);
-  const formingBar = Math.floor(utcMsToBroker(nowMs, offset) / span) * span;
+  const tradesFromMs = restAt(bot.symbol, nowMs)?.endMs ?? nowMs;
+  const formingBar = Math.floor(utcMsToBroker(tradesFromMs, offset) / span) * span;
   const terms: SimTerms = {
     baseQuote: state.investmentQuote,
     capitalUsd: bot.investmentUsd,

@@ -3,6 +3,7 @@ import { useTranslations } from "use-intl";
 import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { WalletField } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
+import { restAt } from "../../market/marketHours";
 import { DialogButton } from "../../shell/DialogButton";
 import { DialogHost } from "../../shell/DialogHost";
 import { AlertText, pageSheets, useLocalTime, useNow, useSheet } from "../../ui";
@@ -34,7 +35,7 @@ function ReviewBody({ model, review }: ReviewDialogProps) {
   return (
     <View style={styles.body}>
       <Text style={page.boxTitle}>{`${botName} · ${selectedSymbol} · ${capitalText}`}</Text>
-      <FirstClose timeframe={runTimeframe} />
+      <FirstClose symbol={selectedSymbol} timeframe={runTimeframe} />
       {review.serverMode && (
         <Text testID="review-runs-on-server" style={page.note}>
           {t("createBot.serverNote")}
@@ -60,12 +61,14 @@ function ReviewBody({ model, review }: ReviewDialogProps) {
 }
 
 /** When the bot will act for the first time. */
-function FirstClose({ timeframe }: { timeframe: EngineTimeframe }) {
+function FirstClose({ symbol, timeframe }: { symbol: string; timeframe: EngineTimeframe }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const localTime = useLocalTime();
   const isClosed = useDataValue(({ marketState }) => marketState.state === "market_closed");
-  const closesUtc = nextCloseUtc(timeframe, Math.floor(useNow(1000) / 1000));
+  const nowMs = useNow(1000);
+  const tradesFromMs = restAt(symbol, nowMs)?.endMs ?? nowMs;
+  const closesUtc = nextCloseUtc(timeframe, Math.floor(tradesFromMs / 1000));
   return (
     <Text testID="review-first-close" style={page.note}>
       {isClosed
