@@ -42,6 +42,6 @@ export function MarketStatusPill() {
 }
 
 const styles = StyleSheet.create({
-  pill: { flexShrink: 0, gap: 5, paddingVertical: 4 },
+  pill: { gap: 5, paddingVertical: 4 },
   text: { ...figures, fontWeight: "700", lineHeight: 14 },
 });

@@ -40,5 +40,12 @@ const styles = StyleSheet.create({
     gap: 8,
     marginBottom: 12,
   },
-  headerEnd: { flexDirection: "row", alignItems: "center", gap: 10, marginLeft: "auto" },
+  headerEnd: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    flexShrink: 1,
+    alignItems: "center",
+    gap: 10,
+    marginLeft: "auto",
+  },
 });
