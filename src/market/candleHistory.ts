@@ -1,4 +1,12 @@
-import { asList, asOneOf, asRecord, asSeconds, type Fields } from "../platform/fields";
+import {
+  asList,
+  asNumber,
+  asOneOf,
+  asPositive,
+  asRecord,
+  asSeconds,
+  type Fields,
+} from "../platform/fields";
 import type { Candle } from "./candle";
 import { BAR_SECONDS, type CandleTimeframe, isCandleTimeframe } from "./timeframes";
 
@@ -110,11 +118,11 @@ function isTime(value: unknown): value is number {
 }
 
 function isPositive(value: unknown): value is number {
-  return typeof value === "number" && Number.isFinite(value) && value > 0;
+  return asPositive(value) !== null;
 }
 
 function isCount(value: unknown): value is number {
-  return typeof value === "number" && Number.isFinite(value) && value >= 0;
+  return (asNumber(value) ?? -1) >= 0;
 }
 
 /** The forming bar when it follows the history's closed bars and holds the broker's time. */

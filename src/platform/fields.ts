@@ -21,8 +21,11 @@ export function asText(value: unknown): string | null {
   return typeof value === "string" ? value : null;
 }
 
+/** Of a number from outside: whoever multiplies two such numbers still gets a finite one. */
+export const LARGEST = 1e150;
+
 export function asNumber(value: unknown): number | null {
-  return typeof value === "number" && Number.isFinite(value) ? value : null;
+  return typeof value === "number" && Math.abs(value) <= LARGEST ? value : null;
 }
 
 export function asPositive(value: unknown): number | null {

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { LARGEST } from "../../platform/fields";
 import { autoPriceScale } from "./autoPriceScale";
 import { measuredText, widthProbes } from "./measuredText";
 
@@ -27,6 +28,10 @@ test("the values lie between the margins", () => {
 test("a value too large to be widened still has its place", () => {
   const { priceToCoordinate, marks } = scale(1e20, 1e20, 192);
   expect([priceToCoordinate(1e20), marks]).toEqual([175.64, []]);
+});
+
+test("the largest numbers that the site can send get marks", () => {
+  expect(scale(-LARGEST, LARGEST, 192).marks.length).toBeGreaterThan(1);
 });
 
 test("texts are measured by their shape, at the ends of the scale", () => {
