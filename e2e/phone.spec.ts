@@ -77,6 +77,11 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   phone.setKeyboard(null);
   await expect.poll(() => phone.draws("paddingBottom", 316)).toBe(false);
 
+  phone.setKeyboard(300);
+  phone.drawAppAnew();
+  await expect.poll(() => phone.text()).toContain("概览");
+  expect(phone.draws("paddingBottom", 316)).toBe(false);
+
   const restarted = start();
   await expect.poll(() => restarted.text()).toContain("概览");
 });

@@ -34,6 +34,8 @@ export class Phone {
   /** As they were handed to the phone's network layer. */
   readonly requests: RequestInit[] = [];
   private views: DrawnView[] = [];
+  /** What the toolkit knows the drawn app by. */
+  private root = 1;
   private tell: TellEvent = () => {};
   private readonly world = createContext();
 
@@ -70,7 +72,19 @@ export class Phone {
     this.run(ENGINE);
     this.run(bundle);
     if (this.complaints.length > 0) throw new Error(this.complaints.join("\n"));
-    this.run('AppRegistry().runApplication("main", { rootTag: 1, initialProps: {} })');
+    this.drawApp();
+  }
+
+  private drawApp(): void {
+    this.run(`AppRegistry().runApplication("main", { rootTag: ${this.root}, initialProps: {} })`);
+  }
+
+  /** As after a change of its font or its display. */
+  drawAppAnew(): void {
+    this.run(`RN$stopSurface(${this.root})`);
+    this.root += 10;
+    this.views = [];
+    this.drawApp();
   }
 
   open(place: string): void {
@@ -127,8 +141,8 @@ export class Phone {
       appendChild: (view: DrawnView, child: DrawnView) => view.children.push(child),
       createChildSet: () => [],
       appendChildToSet: (views: DrawnView[], view: DrawnView) => views.push(view),
-      completeRoot: (_root: number, views: DrawnView[]) => {
-        this.views = views;
+      completeRoot: (root: number, views: DrawnView[]) => {
+        if (root === this.root) this.views = views;
       },
       registerEventHandler: (tell: TellEvent) => {
         this.tell = tell;

@@ -7,6 +7,9 @@ const height = createStore<number | null>(null);
 Keyboard.addListener("keyboardDidShow", ({ endCoordinates }) => height.set(endCoordinates.height));
 Keyboard.addListener("keyboardDidHide", () => height.set(null));
 
+/** For an app that is drawn anew: its phone tells no end of a keyboard that went with the old one. */
+export const forgetKeyboard = () => height.set(null);
+
 /** How much of the window's lower end the phone's keyboard covers: the window keeps its size. */
 export function useKeyboardHeight(): number {
   const { bottom } = useSafeAreaInsets();

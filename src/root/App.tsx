@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { hydrateStorage } from "../platform/browser/storage";
+import { forgetKeyboard } from "../platform/keyboardHeight";
 import { onRestart } from "../platform/restart";
 import { Providers } from "./Providers";
 import { Screens } from "./Screens";
@@ -11,6 +12,7 @@ export function App() {
   const [restarts, setRestarts] = useState(0);
 
   useEffect(() => {
+    forgetKeyboard();
     hydrateStorage().then(() => setReady(true));
     return onRestart(() => setRestarts((count) => count + 1));
   }, []);

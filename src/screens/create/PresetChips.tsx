@@ -30,6 +30,6 @@ export function PresetChips({ model }: { model: CreateModel }) {
 
 const styles = StyleSheet.create({
   chips: { flexDirection: "row", flexWrap: "wrap", columnGap: 6, marginBottom: -6 },
-  column: { flexBasis: 108, flexGrow: 1, minWidth: "22%" },
+  column: { flexBasis: 116, flexGrow: 1, minWidth: "22%" },
   chip: { height: 36, marginBottom: 6, paddingHorizontal: 4 },
 });
