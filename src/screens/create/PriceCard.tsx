@@ -3,6 +3,7 @@ import { useTranslations } from "use-intl";
 import { DayFigures } from "../../data/DayFigures";
 import { MarketStatusChip } from "../../data/MarketStatusChip";
 import { useDataValue } from "../../data/useData";
+import { dayTexts } from "../../market/dayTexts";
 import type { Quote } from "../../market/quote";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { Card, changeTone, figures, text, themed, useSheet, useTokens } from "../../ui";
@@ -47,11 +48,7 @@ function LivePrice({ quote }: { quote: Quote }) {
     <>
       <Text style={sheet.value}>{quote.formattedPrice}</Text>
       <View style={sheet.since}>
-        <Text style={[sheet.change, { color: tone }]}>
-          {quote.change24H === null
-            ? "—"
-            : `${quote.formattedChange} (${quote.formattedChangePct})`}
-        </Text>
+        <Text style={[sheet.change, { color: tone }]}>{dayTexts(quote).change}</Text>
         {quote.stale && (
           <Text testID="page-price-stale" style={sheet.label}>
             {t("market.stale")}

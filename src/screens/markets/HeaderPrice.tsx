@@ -2,10 +2,9 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { useQuoteMissing } from "../../data/useQuoteMissing";
-import type { Quote } from "../../market/quote";
+import { dayTexts } from "../../market/dayTexts";
 import { useStaleLabel } from "../../shell/useStaleLabel";
 import { changeTone, figures, text, themed, useSheet, useTokens } from "../../ui";
-import { formatSigned, formatSignedPct } from "../../ui/format";
 
 /** A symbol's price and how far it has moved in a day. */
 export function HeaderPrice({ symbol }: { symbol: string }) {
@@ -32,17 +31,10 @@ export function HeaderPrice({ symbol }: { symbol: string }) {
           isMissing && sheet.missingChange,
         ]}
       >
-        {dayChange(quote)}
+        {dayTexts(quote).change}
       </Text>
     </View>
   );
-}
-
-/** "+2.70 (+0.07%)". */
-function dayChange(quote: Quote | null): string {
-  if (!quote || quote.change24H === null) return "—";
-  const change = formatSigned(quote.change24H, quote.decimals ?? 2);
-  return `${change} (${formatSignedPct(quote.changePct24H ?? 0)})`;
 }
 
 const sheets = themed((c) => ({
