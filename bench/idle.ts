@@ -1,5 +1,4 @@
-import type { Page } from "@playwright/test";
-import { DEVICE_BOTS_KEY } from "../src/bots/device/deviceBots";
+import { keepOnDevice } from "../e2e/keepOnDevice";
 import { manyBots } from "./manyBots";
 import { report } from "./measure";
 import { openPreview } from "./openPreview";
@@ -20,7 +19,8 @@ const GOALS = {
 /** Measures what ticking prices cost a user with fifty bots. */
 export async function measureIdle(): Promise<void> {
   const { page, scriptMs, close } = await openPreview();
-  await keepBots(page, 50);
+  await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
+  await keepOnDevice(page, manyBots(50));
   for (const [path, most] of Object.entries(GOALS)) {
     await page.goto(path);
     await page.waitForTimeout(SETTLE_MS);
@@ -30,13 +30,4 @@ export async function measureIdle(): Promise<void> {
     report(`a second of ${path} with 50 bots`, (spent * 1000) / WATCH_MS, most);
   }
   await close();
-}
-
-/** Puts bots on the device of a site that has no bot server. */
-async function keepBots(page: Page, count: number): Promise<void> {
-  await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
-  await page.addInitScript(
-    ([key, bots]) => localStorage.getItem(key) ?? localStorage.setItem(key, bots),
-    [DEVICE_BOTS_KEY, JSON.stringify(manyBots(count))] as const,
-  );
 }

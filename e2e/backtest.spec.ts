@@ -43,6 +43,8 @@ test("a link opens the same backtest for somebody else, and leads to a bot like 
   await row.click();
   await expect(title(page)).toHaveText("Breakout · Steady · USOIL · H1");
   expect(Math.abs((await topOfRow()) - place)).toBeLessThan(1);
+  const total = await page.getByTestId("tile-total-return").getByText("%").innerText();
+  await expect(row).toContainText(total);
 
   const other = await (await browser.newContext()).newPage();
   await other.goto(page.url());
@@ -58,6 +60,8 @@ test("what the site still has is shown, and what it lacks is said", async ({ pag
   await page.route("**/api/backtest/results?source=mt4", (route) => route.fulfill({ status: 503 }));
   await page.goto("/backtest");
   await expect(title(page)).toHaveText("Range Grid · Balanced · XAUUSD · H1");
+  await expect(page.getByTestId("bt-equity-chart")).toBeVisible();
+  await expect(page.getByTestId("bt-settings")).toContainText("Grid Quantity40");
   await expect(page.getByTestId("bt-trades-count")).toHaveText(/^Latest 50 of \d+$/);
   await expect(page.getByTestId("bt-overview")).toBeHidden();
   await expect(page.getByTestId("bt-provenance")).toHaveText(/^Simulated fills/);

@@ -1,29 +1,24 @@
 import { expect, type Page, test } from "@playwright/test";
+import { deviceBot } from "../src/bots/testBots";
+import { keepOnDevice } from "./keepOnDevice";
 import { holdAnswers, places } from "./lateAnswers";
 
 const DAY_MS = 86_400_000;
 
-/** Puts a grid that has run for six days on the device of a site without a bot server. */
+/** A grid that has run for six days. */
+const GOLD_GRID = deviceBot({
+  id: "bot_grid",
+  name: "Gold grid",
+  strategyId: "grid",
+  presetId: "grid-balanced",
+  params: { gridCount: 40, bandPct: 4 },
+  createdAt: new Date(Date.now() - 6 * DAY_MS).toISOString(),
+});
+
+/** Keeps it on the device of a site without a bot server. */
 async function keepDeviceBot(page: Page) {
   await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
-  const bot = {
-    id: "bot_grid",
-    name: "Gold grid",
-    strategyId: "grid",
-    symbol: "XAUUSD",
-    presetId: "grid-balanced",
-    params: { gridCount: 40, bandPct: 4 },
-    investment: 1000,
-    status: "running",
-    createdAt: new Date(Date.now() - 6 * DAY_MS).toISOString(),
-  };
-  await page.addInitScript(
-    (text) => {
-      localStorage.getItem("halvoquin_mock_bots_v2") ??
-        localStorage.setItem("halvoquin_mock_bots_v2", text);
-    },
-    JSON.stringify([bot]),
-  );
+  await keepOnDevice(page, [GOLD_GRID]);
 }
 
 const usdOf = async (page: Page, tile: string) => {
@@ -37,34 +32,53 @@ test("a device bot is paused, started from the list and stopped for good", async
   await page.goto("/bots/bot_grid");
   await expect(page.getByTestId("sim-status")).toContainText("Running on closed H1 bars");
   await expect(page.getByTestId("sim-positions")).toBeVisible();
-  await page.getByTestId("pause-bot-btn").dblclick();
-  await expect(page.getByTestId("bot-status-chip")).toHaveText("Paused");
+  await expect(page.getByTestId("sim-settings")).toContainText("Grid levels40");
+  const pause = page.getByTestId("pause-bot-btn");
+  const state = page.getByTestId("bot-status-chip");
+  await pause.dblclick();
+  await expect(state).toHaveText("Paused");
   await expect(page.getByTestId("sim-status")).toContainText("Nothing fills");
 
-  await page.getByRole("link", { name: "Back to My Bots" }).click();
+  const back = page.getByRole("link", { name: "Back to My Bots" });
+  await back.click();
+  await page.getByTestId("bots-filter-running").click();
+  await expect(page.getByTestId("bots-filter-empty")).toBeVisible();
+  await page.getByTestId("bots-filter-paused").click();
   const start = page.getByTestId("start-bot-action-bot_grid");
   await expect(start).toBeInViewport({ ratio: 1 });
   await start.click();
+  await page.getByTestId("bots-filter-all").click();
   await expect(page.getByTestId("bot-status")).toHaveText("Running");
   await page.getByTestId("bot-detail-link").click();
+  await pause.click();
+  await expect(state).toHaveText("Paused");
+  // Sooner, it would be the second tap of a double one.
+  await page.waitForTimeout(400);
+  await pause.click();
+  await expect(state).toHaveText("Running");
 
   await page.getByTestId("stop-bot-btn").click();
   await page.getByText("Cancel").click();
-  await expect(page.getByTestId("bot-status-chip")).toHaveText("Running");
+  await expect(state).toHaveText("Running");
   await page.getByTestId("stop-bot-btn").click();
   await page.getByTestId("confirm-stop-btn").click();
-  await expect(page.getByTestId("bot-status-chip")).toHaveText("Stopped");
+  await expect(state).toHaveText("Stopped");
   await expect(page.getByText("No open positions.").first()).toBeVisible();
   await expect(page.getByTestId("stop-bot-btn")).toBeHidden();
   const result = await usdOf(page, "cumulative");
   expect(result).not.toBe(0);
   expect(await usdOf(page, "realized")).toBe(result);
+  await back.click();
+  expect(Number.parseFloat(await page.getByTestId("bot-simulated-pnl").innerText())).toBe(result);
 
+  await page.getByTestId("mobile-tab-overview").click();
   await page.getByRole("button", { name: /Notifications/ }).click();
   const news = page.getByTestId("notice-row").filter({ hasText: /Gold grid (st|pa)/ });
   await expect(news.nth(0)).toContainText("Gold grid stopped");
   await expect(news.nth(1)).toContainText("Gold grid started");
   await expect(news.nth(2)).toContainText("Gold grid paused");
+  await news.nth(0).click();
+  await expect(page).toHaveURL("/bots/bot_grid");
 });
 
 test("a narrow phone shows which bots run and what they earn, whatever else is scrolled to", async ({
@@ -131,6 +145,19 @@ test("the market chart fills the screen and comes back with the button", async (
   await expect(page.getByTestId("bot-chart-fullscreen")).toHaveText("Full screen");
   expect(await panel.boundingBox()).toEqual(inPage);
   await expect(page).toHaveURL("/bots/bot_grid");
+});
+
+test("a bot moves from the device to the bot server, and runs on there", async ({ page }) => {
+  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await keepOnDevice(page, [GOLD_GRID]);
+  await page.goto("/bots");
+  await expect(page.getByTestId("bot-in-browser")).toBeVisible();
+  await page.getByTestId("bots-move-btn").click();
+  await expect(page.getByTestId("bots-move-result")).toContainText("1");
+  await expect(page.getByTestId("bot-in-browser")).toBeHidden();
+  await expect(page.getByTestId("bot-name")).toHaveText("Gold grid");
+  const { bots } = await (await page.request.get("/api/bots")).json();
+  expect(bots).toMatchObject([{ name: "Gold grid", createdAt: GOLD_GRID.createdAt }]);
 });
 
 test("the bot server goes away and comes back while the list is open", async ({ page }) => {

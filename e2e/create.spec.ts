@@ -107,7 +107,7 @@ test("a start goes on while its form is edited, and leads to the bot", async ({ 
   await page.getByTestId("capital-input").fill("2,000");
   answer();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
-  expect(await botsOf(page)).toMatchObject([{ investmentUsd: 1000 }]);
+  expect(await botsOf(page)).toMatchObject([{ presetId: "dca-balanced", investmentUsd: 1000 }]);
 });
 
 test("a slow start doesn't call back a user who went on", async ({ page }) => {
@@ -168,6 +168,7 @@ test("a second press changes nothing, and a refusal stays in sight", async ({ pa
 test("the form survives a detour", async ({ page }) => {
   await page.goto("/bots/new?strategy=dca");
   await page.getByTestId("symbol-pill-USDJPY").click();
+  await expect(page.getByTestId("create-chart-head")).toContainText("USD / JPY");
   await page.getByTestId("capital-input").fill("50");
   await expect(page.getByTestId("capital-error")).toHaveText(
     "Enter an amount between 100 and 100,000 USD.",

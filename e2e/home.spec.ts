@@ -83,6 +83,9 @@ test("without a regime reading the fit tab lists presets that have no rank", asy
   await page.route("**/api/market/regime", (route) => route.fulfill({ status: 500 }));
   await page.goto("/");
   await expect(page.getByTestId("hv2-board-rank")).toHaveText(["1", "2", "3", "4", "5"]);
+  await page.getByTestId("hv2-board-tab-stability").click();
+  const drawdowns = (await page.getByTestId("hv2-board-dd").allInnerTexts()).map(Number.parseFloat);
+  expect(drawdowns).toEqual(drawdowns.toSorted((a, b) => a - b));
   await page.getByTestId("hv2-board-tab-fit").click();
   await expect(page.getByTestId("hv2-board-empty")).toContainText("No regime reading for XAUUSD");
   await expect(page.getByTestId("hv2-board-rank")).toHaveText(["—", "—", "—", "—", "—"]);

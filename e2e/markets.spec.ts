@@ -26,6 +26,9 @@ test("a symbol is picked from the watchlist, starred, and found again after a re
   await expect(row).toHaveAttribute("aria-selected", "true");
   await expect(page.getByTestId("trade-symbol")).toHaveText("GBPUSD");
   await expect(page.getByTestId("market-best-bid")).toHaveText(/^1\.\d{5}$/);
+  const [bid, ask] = await page.getByTestId(/^market-best/).allInnerTexts();
+  expect(Number(ask)).toBeGreaterThan(Number(bid));
+  await expect(page.getByTestId("market-regime-measures")).toContainText(/efficiency0\.\d\d/);
 
   await page.getByTestId("market-row-star-USOIL").click();
   await expect(page).toHaveURL("/markets?symbol=GBPUSD");

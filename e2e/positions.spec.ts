@@ -1,8 +1,8 @@
 import { setTimeout } from "node:timers/promises";
 import { expect, type Page, test } from "@playwright/test";
-import type { BotInstance } from "../src/bots/botRecords";
 import { presetsFor } from "../src/bots/catalog";
 import { deviceBot } from "../src/bots/testBots";
+import { keepOnDevice } from "./keepOnDevice";
 import { openOn, passTime } from "./openOn";
 
 const WEDNESDAY = Date.UTC(2026, 2, 11, 12);
@@ -16,12 +16,6 @@ const GOLD_GRID = deviceBot({
   params: { gridCount: 40, bandPct: 4 },
   createdAt: DAYS_AGO,
 });
-
-const keepOnDevice = (page: Page, bots: BotInstance[]) =>
-  page.addInitScript(
-    (text) => localStorage.setItem("halvoquin_mock_bots_v2", text),
-    JSON.stringify(bots),
-  );
 
 /** Has the bot server run a bot that is short of oil. */
 async function keepOnServer(page: Page) {

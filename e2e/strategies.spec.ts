@@ -6,11 +6,18 @@ test("a newcomer compares an engine's markets and goes on to a bot with its best
 }) => {
   await page.goto("/strategies");
   await page.getByTestId("engine-card-trend").click();
-  await page.getByTestId("strategy-markets-tab-aggressive").click();
   // The site works the day's backtest out when it is first asked for.
   const rows = page.getByTestId(/^strategy-markets-row-/);
   await expect(rows).toHaveCount(10, { timeout: 20_000 });
+  const gold = page.getByTestId("strategy-markets-row-XAUUSD");
+  const balanced = await gold.innerText();
+  await page.getByTestId("strategy-markets-tab-aggressive").click();
+  await expect(gold).not.toHaveText(balanced, { useInnerText: true });
+
   await expect(page.getByTestId("strategy-equity-period")).toContainText("your local time");
+  await page.getByTestId("strategy-equity-symbol").click();
+  await page.getByTestId("strategy-equity-symbol-option-USOIL").click();
+  await expect(page.getByRole("img", { name: /USOIL/ })).toBeVisible();
   await page.getByTestId("preset-highlight-trend-aggressive").click();
   await expect(page).toHaveURL("/bots/new?strategy=trend&preset=aggressive");
   await expect(page.getByTestId("preset-chip-aggressive")).toHaveAttribute("aria-selected", "true");
@@ -101,8 +108,8 @@ test("a failing site leaves a page that explains the engines, and fills it once 
   await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
   await expect(page.getByTestId("custom-bt-run")).toBeVisible();
   await expect(page.getByTestId("strategy-equity-chart")).toBeVisible();
-  await page.getByTestId("preset-highlight-grid-balanced").click();
-  await expect(page.getByTestId("strategy-select-grid")).toBeVisible();
+  await page.getByTestId("preset-card-dca-aggressive").click();
+  await expect(page).toHaveURL("/bots/new?strategy=dca&preset=aggressive");
 });
 
 test("nothing moves when the figures arrive", async ({ page }) => {

@@ -1,0 +1,11 @@
+import type { Page } from "@playwright/test";
+import type { BotInstance } from "../src/bots/botRecords";
+import { DEVICE_BOTS_KEY } from "../src/bots/device/deviceBots";
+
+/** Puts bots on the device before its first page opens. */
+export async function keepOnDevice(page: Page, bots: BotInstance[]): Promise<void> {
+  await page.addInitScript(
+    ([key, text]) => localStorage.getItem(key) ?? localStorage.setItem(key, text),
+    [DEVICE_BOTS_KEY, JSON.stringify(bots)] as const,
+  );
+}
