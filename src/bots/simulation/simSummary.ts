@@ -52,7 +52,13 @@ export function summarize(
   const span = BAR_SECONDS[timeframe];
   const toUtc = (brokerSec: number) => brokerToUtc(brokerSec, offset);
   const tradesFromMs = restAt(bot.symbol, nowMs)?.endMs ?? nowMs;
-  const formingBar = Math.floor(utcMsToBroker(tradesFromMs, offset) / span) * span;
+  const lastBar = firstLiveBar === null ? null : state.lastBarTime;
+  const formingBar = Math.max(
+    creationBar,
+    Math.floor(utcMsToBroker(tradesFromMs, offset) / span) * span,
+    // The device's clock may be slow.
+    (lastBar ?? 0) + span,
+  );
   const terms: SimTerms = {
     baseQuote: state.investmentQuote,
     capitalUsd: bot.investmentUsd,
@@ -61,7 +67,6 @@ export function summarize(
     chargesEntry: true,
   };
 
-  const lastBar = firstLiveBar === null ? null : state.lastBarTime;
   const markFromQuote = !stopped && quote !== null && quote.price > 0;
   const lastClose = bars.find((bar) => bar.time === lastBar)?.close ?? state.last;
   const mark = markFromQuote ? quote.price : lastBar === null ? null : lastClose;
@@ -69,7 +74,7 @@ export function summarize(
   return {
     timeframe,
     waiting: firstLiveBar === null && !stopped,
-    nextBarCloseUtc: stopped ? null : toUtc(Math.max(creationBar, formingBar) + span),
+    nextBarCloseUtc: stopped ? null : toUtc(formingBar + span),
     startedUtc: firstLiveBar === null ? null : toUtc(firstLiveBar),
     lastBarCloseUtc: lastBar === null ? null : toUtc(lastBar + span),
     markPrice: mark,

@@ -81,6 +81,11 @@ test("a bot starts with the bar it was created in and is valued on its own capit
   });
 });
 
+test("the next bar closes after the last one also by a slow clock", () => {
+  const { summary } = simulateBot(input({ nowMs: brokerMs(11.9) }));
+  expect([summary.lastBarCloseUtc, summary.nextBarCloseUtc]).toEqual([utcSec(12), utcSec(13)]);
+});
+
 test("a bar is traded or not by what the bot was told before its close", () => {
   const bars = barsOf(8, [2000, 2000, 2000, 2000, 2000]);
   const events = [event("resume", 11.5), event("pause", 10.5)];

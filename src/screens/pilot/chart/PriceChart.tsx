@@ -1,13 +1,13 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { TIME_AXIS } from "../../../charts/kline";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
-import { exactWidth } from "../../../ui";
+import { exactWidth, pageSheets, useSheet } from "../../../ui";
 import { RetryBars } from "../RetryBars";
 import { PriceDrawing } from "./PriceDrawing";
-import { reachedBars } from "./runMarks";
+import { isLeftBehind, reachedBars } from "./runMarks";
 
 interface PriceChartProps {
   session: PilotSession;
@@ -16,29 +16,37 @@ interface PriceChartProps {
 
 const HEIGHT = 200;
 
-/** The newest bars that a run has reached. Keeps its place while there is next to nothing to draw. */
+/**
+ * The newest bars that a run has reached. Keeps its place while there is next to nothing to draw yet,
+ * and takes none once the run's bars are too old to be loaded.
+ */
 export function PriceChart({ session, history }: PriceChartProps) {
   const t = useTranslations("pilot.chart");
+  const page = useSheet(pageSheets);
   const [width, setWidth] = useState(0);
   const { symbol, timeframe } = session;
+  if (isLeftBehind(session, history.bars)) return null;
   const reached = reachedBars(session, history.bars);
   return (
-    <View onLayout={(event) => setWidth(exactWidth(event))} style={styles.place}>
-      {reached.length > 1 && width > 0 && (
-        <PriceDrawing
-          session={session}
-          bars={reached}
-          label={t("title", { symbol, timeframe })}
-          fullWidth={width}
-          height={HEIGHT}
-        />
-      )}
-      <View style={styles.middle}>
-        <View>
-          <RetryBars history={history} />
+    <>
+      <View onLayout={(event) => setWidth(exactWidth(event))} style={styles.place}>
+        {reached.length > 1 && width > 0 && (
+          <PriceDrawing
+            session={session}
+            bars={reached}
+            label={t("title", { symbol, timeframe })}
+            fullWidth={width}
+            height={HEIGHT}
+          />
+        )}
+        <View style={styles.middle}>
+          <View>
+            <RetryBars history={history} />
+          </View>
         </View>
       </View>
-    </View>
+      <Text style={page.smallPrint}>{t("legend")}</Text>
+    </>
   );
 }
 

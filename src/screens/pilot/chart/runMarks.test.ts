@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { advancePilot, pausePilot } from "../../../pilot/advancePilot";
 import { PILOT_BARS, startedPilot } from "../../../pilot/testPilot";
-import { pricesInView, reachedBars, runMarks } from "./runMarks";
+import { isLeftBehind, pricesInView, reachedBars, runMarks } from "./runMarks";
 
 test("positions and stops are marked at the bars that they came with", () => {
   const session = startedPilot("dca");
@@ -16,6 +16,15 @@ test("positions and stops are marked at the bars that they came with", () => {
   expect(runMarks(session, bars.slice(-2)).positions[0]?.bar).toBe(0);
   expect(marks.buys.length).toBeGreaterThan(0);
   expect(pricesInView(marks, bars)).toEqual([...marks.targets, lot?.entry]);
+});
+
+test("a run is left behind once none of its bars is loaded any more", () => {
+  const session = startedPilot("grid");
+  advancePilot(session, PILOT_BARS, 5);
+  const next = PILOT_BARS.findIndex(({ time }) => time > Number(session.state.lastBarTime));
+  expect(isLeftBehind(session, PILOT_BARS.slice(next - 1))).toBe(false);
+  expect(isLeftBehind(session, PILOT_BARS.slice(next))).toBe(true);
+  expect(isLeftBehind(session, [])).toBe(false);
 });
 
 test("a grid comes into view from nearby, not from far away", () => {

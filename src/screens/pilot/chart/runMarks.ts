@@ -11,6 +11,11 @@ export function reachedBars({ state }: PilotSession, bars: readonly PriceBar[]):
   return bars.filter(({ time }) => time <= last).slice(-SHOWN_BARS);
 }
 
+/** Whether a run stands before all bars that are loaded, as after a long absence. */
+export function isLeftBehind({ state }: PilotSession, [oldest]: readonly PriceBar[]): boolean {
+  return oldest !== undefined && state.lastBarTime !== null && state.lastBarTime < oldest.time;
+}
+
 /** What an engine holds and plans, and where its run stopped, to be drawn over bars. */
 interface RunMarks {
   /** A grid's prices, ascending. */

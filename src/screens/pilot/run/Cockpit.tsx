@@ -1,9 +1,8 @@
 import { useRef } from "react";
-import { StyleSheet, Text, View } from "react-native";
-import { useTranslations } from "use-intl";
+import { StyleSheet, View } from "react-native";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
-import { Card, pageSheets, usePageScroll, useSheet } from "../../../ui";
+import { Card, usePageScroll } from "../../../ui";
 import { PriceChart } from "../chart/PriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
 import { useDraftChanges } from "../steering/useDraftChanges";
@@ -22,8 +21,6 @@ interface CockpitProps {
 
 /** The prices that a run has reached, what it does or why it stopped, and all that can be done now. */
 export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
-  const t = useTranslations("pilot.chart");
-  const page = useSheet(pageSheets);
   const { history, gap } = player;
   const isPaused = session.status === "paused";
   const changes = useDraftChanges(session, draft);
@@ -38,7 +35,6 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
         <View style={styles.parts}>
           <RunTitle session={session} />
           <PriceChart session={session} history={history} />
-          <Text style={page.smallPrint}>{t("legend")}</Text>
           <RunStatus session={session} history={history} gap={gap} />
           {isPaused ? (
             <ResumePanel
