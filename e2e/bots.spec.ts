@@ -73,11 +73,9 @@ test("a device bot is paused, started from the list and stopped for good", async
 
   await page.getByTestId("mobile-tab-overview").click();
   await page.getByRole("button", { name: /Notifications/ }).click();
-  const news = page.getByTestId("notice-row").filter({ hasText: /Gold grid (st|pa)/ });
-  await expect(news.nth(0)).toContainText("Gold grid stopped");
-  await expect(news.nth(1)).toContainText("Gold grid started");
-  await expect(news.nth(2)).toContainText("Gold grid paused");
-  await news.nth(0).click();
+  const news = page.getByTestId("notice-row").filter({ hasText: /Gold grid \w+ed/ });
+  await expect(news).toContainText(["stopped", "resumed", "paused", "started", "paused"]);
+  await news.first().click();
   await expect(page).toHaveURL("/bots/bot_grid");
 });
 
