@@ -65,6 +65,7 @@ export function KlineReadout(props: KlineReadoutProps) {
           {isForming && (
             <Text
               allowFontScaling={false}
+              adjustsFontSizeToFit
               testID="market-candle-forming-tag"
               numberOfLines={1}
               style={sheet.forming}

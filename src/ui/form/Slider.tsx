@@ -66,7 +66,6 @@ const sheets = themed((c) => ({
     height: 6,
     borderRadius: 3,
     backgroundColor: c.borderStrong,
-    pointerEvents: "none",
   },
   fill: { height: 6, borderRadius: 3, backgroundColor: c.brandPrimary },
   thumb: {
@@ -75,6 +74,5 @@ const sheets = themed((c) => ({
     height: THUMB,
     borderRadius: THUMB / 2,
     backgroundColor: c.brandPrimary,
-    pointerEvents: "none",
   },
 }));
