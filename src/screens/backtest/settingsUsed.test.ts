@@ -9,6 +9,7 @@ test("settings are told in the site's order, each in its unit", () => {
     bandPct: 0.5,
     lookbackBars: 12345.6789,
     timeframeMinutes: "H1",
+    stopLossPct: null,
     toString: 1,
   };
   expect(settingsUsed(params, "zh-CN")).toEqual([
@@ -17,5 +18,6 @@ test("settings are told in the site's order, each in its unit", () => {
     { labelKey: "strategy.param.bandPct", value: "0.5%" },
     { labelKey: "strategy.param.lookbackBars", value: "12,345.679" },
     { labelKey: "strategy.param.timeframe", value: "H1" },
+    { labelKey: "strategy.param.stopLoss", value: "—" },
   ]);
 });

@@ -1,5 +1,5 @@
 import type { MessageCatalog } from "../../messages/catalogs";
-import { asOneOf, type Fields } from "../../platform/fields";
+import { asNumber, asOneOf, asText, type Fields } from "../../platform/fields";
 import { formatCurrency, formatDecimals } from "../../ui/format";
 
 /** The settings that are told, each with the name of its text. */
@@ -29,8 +29,9 @@ export function settingsUsed(params: Fields, locale: string) {
   return Object.entries(params).flatMap(([name, value]) => {
     const key = asOneOf(name, TOLD);
     if (!key) return [];
-    const text = typeof value === "number" ? settingText(key, value, locale) : String(value);
-    return [{ labelKey: `strategy.param.${LABELS[key]}` as const, value: text }];
+    const number = asNumber(value);
+    const text = number === null ? asText(value) : settingText(key, number, locale);
+    return [{ labelKey: `strategy.param.${LABELS[key]}` as const, value: text ?? "—" }];
   });
 }
 
