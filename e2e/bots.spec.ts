@@ -182,6 +182,10 @@ test("the bot server goes away and comes back while the list is open", async ({ 
   await expect(page.getByTestId("bots-server-unreachable")).toBeVisible();
   await expect(page.getByTestId("bots-empty")).toBeHidden();
   await expect(page.getByText("Total", { exact: true }).locator("..")).toContainText("—");
+  await page.goto("/");
+  await page.getByTestId("profile-menu-button").click();
+  await expect(page.getByTestId("profile-menu")).toContainText("Bots you created—");
+  await page.goto("/bots");
 
   await page.unroute("**/api/bots");
   await lookAgain();

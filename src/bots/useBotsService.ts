@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { useDataValue } from "../data/useData";
+import type { Translate } from "../messages/catalogs";
 import { onAppEvent } from "../platform/appEvents";
 import type { BotsServiceStatus } from "./botRecords";
 import { BOTS_CHANGED_EVENT } from "./server/ServerBots";
@@ -24,4 +25,10 @@ export function botsRunOnServer({ mode }: BotsServiceStatus): boolean {
 export function serverBotsOutOfSight(status: BotsServiceStatus): "unreachable" | "hidden" | null {
   if (status.mode === "unreachable") return "unreachable";
   return status.hiddenServerBots ? "hidden" : null;
+}
+
+/** How many bots the user has, as far as that is known. */
+export function botCountText(t: Translate, count: number, status: BotsServiceStatus): string {
+  if (status.mode === "checking") return t("common.loading");
+  return count === 0 && serverBotsOutOfSight(status) ? "—" : `${count}`;
 }

@@ -1,13 +1,12 @@
-import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { SIGNIN_STATUS_KEY, useAuthSession } from "../accounts/authSession";
 import { ProfileAvatar } from "../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../accounts/profile/useLocalProfile";
 import { useSignOut } from "../accounts/useSignOut";
-import { formatWalletAmount } from "../bots/wallet/simWallet";
-import { useSimWallet } from "../bots/wallet/useSimWallet";
-import { useDataValue } from "../data/useData";
+import { useBots } from "../bots/useBots";
+import { botCountText, useBotsService } from "../bots/useBotsService";
+import { useBalanceText } from "../bots/wallet/useBalanceText";
 import type { AppLink } from "../platform/appLink";
 import { AlertText, go, LabelValue, text, themed, useSheet, useTheme } from "../ui";
 import { DialogButton } from "./DialogButton";
@@ -18,12 +17,11 @@ export function ProfileDialogBody() {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { displayName } = useLocalProfile();
-  const { wallet } = useSimWallet();
-  const provider = useDataValue((data) => data.provider);
-  const [botCount] = useState(() => provider.getBots().length);
+  const balance = useBalanceText();
+  const service = useBotsService();
+  const { bots } = useBots();
   const session = useAuthSession();
   const name = displayName || t("account.profile.guest");
-  const balance = wallet && `${formatWalletAmount(wallet.startingBalance)} ${wallet.currency}`;
   const signIn =
     session.status === "signedIn" ? session.user.email : t(SIGNIN_STATUS_KEY[session.status]);
   return (
@@ -37,8 +35,8 @@ export function ProfileDialogBody() {
           <Text style={sheet.summary}>{t("account.profile.summaryLabel")}</Text>
         </View>
       </View>
-      <LabelValue label={t("account.wallet.title")} value={balance ?? t("account.wallet.notSet")} />
-      <LabelValue label={t("account.bots.total")} value={botCount} />
+      <LabelValue label={t("account.wallet.title")} value={balance} />
+      <LabelValue label={t("account.bots.total")} value={botCountText(t, bots.length, service)} />
       <LabelValue label={t("account.signin.title")} value={signIn} />
       <DialogNote>
         {session.status === "off" ? t("account.menu.note") : t("proto.simLabel")}

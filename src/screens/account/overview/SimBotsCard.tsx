@@ -4,7 +4,7 @@ import { BotRuns } from "../../../bots/runner/BotRuns";
 import { useRunResults } from "../../../bots/runResults";
 import { pnlText, summarizeBots } from "../../../bots/summarizeBots";
 import { readPaperBots, useBots } from "../../../bots/useBots";
-import { serverBotsOutOfSight, useBotsService } from "../../../bots/useBotsService";
+import { botCountText, serverBotsOutOfSight, useBotsService } from "../../../bots/useBotsService";
 import type { TextKey } from "../../../messages/catalogs";
 import {
   Btn,
@@ -42,18 +42,13 @@ export function SimBotsCard() {
     return hasNone && !isChecking ? "account.bots.none" : "account.bots.note";
   }
 
-  function count(): string {
-    if (isChecking) return t("common.loading");
-    return total === 0 && outOfSight ? "—" : `${total}`;
-  }
-
   return (
     <Card testID="account-sim-bots" title={t("account.bots.title")}>
       <BotRuns bots={bots} />
       <View style={sheet.rows}>
         <LabelValue
           label={t("account.bots.total")}
-          value={count()}
+          value={botCountText(t, total, service)}
           testID="account-sim-bots-total"
         />
         {STATUSES.filter((status) => !isChecking && summary[status] > 0).map((status) => (

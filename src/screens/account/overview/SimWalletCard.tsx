@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { formatWalletAmount, SIM_WALLET_CURRENCY } from "../../../bots/wallet/simWallet";
+import { formatWalletAmount } from "../../../bots/wallet/simWallet";
+import { useBalanceText } from "../../../bots/wallet/useBalanceText";
 import { WalletField } from "../../../bots/wallet/WalletField";
 import { AlertText, Btn, Card, figures, pageSheets, text, themed, useSheet } from "../../../ui";
 import { useWallet } from "./useWallet";
@@ -9,17 +10,11 @@ import { useWallet } from "./useWallet";
 /** The simulated money that bots start with. */
 export function SimWalletCard({ children }: { children: ReactNode }) {
   const t = useTranslations("account");
-  const common = useTranslations("common");
+  const amount = useBalanceText();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { field, ...wallet } = useWallet();
   const { isUnreachable, isAwaited, balance, free, isServers, setAt, outcome } = wallet;
-
-  function amount(): string {
-    if (isUnreachable) return t("center.unavailable");
-    if (balance === null) return isAwaited ? common("loading") : t("wallet.notSet");
-    return `${formatWalletAmount(balance)} ${SIM_WALLET_CURRENCY}`;
-  }
 
   function intro(): string {
     if (isUnreachable) return t("wallet.serverDown");
@@ -32,7 +27,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
       <View style={sheet.balance}>
         <View style={sheet.amountRow}>
           <Text testID="demo-balance-amount" style={sheet.amount}>
-            {amount()}
+            {amount}
           </Text>
           {wallet.typed === null && !isUnreachable && !isAwaited && (
             <Btn
