@@ -53,7 +53,7 @@ test("a grid on gold stops by its rhythm, goes on in a narrower range and trades
 test("a run that is left goes on later, and another engine has its own", async ({ page }) => {
   await page.goto("/pilot?engine=TREND");
   await part(page, "start").click();
-  await part(page, "speed-40").click();
+  await part(page, "speed-1").click();
   await expect(part(page, "log")).toContainText("Started at");
   await part(page, "pause").click();
   await part(page, "param-fastMa").fill("12");
