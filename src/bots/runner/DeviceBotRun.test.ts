@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { mt4OffsetSec } from "../../market/brokerClock";
 import { testDevice } from "../../platform/browser/testServices";
 import { createStore } from "../../platform/createStore";
-import { type AskedRequest, testSite } from "../../platform/testSite";
+import { type AskedRequest, SILENCE, testSite } from "../../platform/testSite";
 import type { BotInstance } from "../botRecords";
 import { SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "../device/deviceBots";
 import { appendSimEvent, SIM_JOURNAL_KEY } from "../notices/journal";
@@ -131,6 +131,16 @@ test("bots of one market that start together share their bars", async () => {
   expect(site.requests()).toEqual(["GET /api/market/history?symbol=XAUUSD&tf=H1&count=77"]);
   expect(older.summary()?.equity).toHaveLength(50);
   expect(other.summary()?.equity).toHaveLength(10);
+});
+
+test("nobody waits for bars that another bot asked for before a sleep", async () => {
+  const { "*": history } = site.answers;
+  site.answers["*"] = SILENCE;
+  void show().run.catchUp(true, GOES_ON);
+  await vi.advanceTimersByTimeAsync(0);
+  site.answers["*"] = history;
+  vi.setSystemTime(Date.now() + HOUR);
+  expect(await show().run.catchUp(true, GOES_ON)).toBe(true);
 });
 
 test("a paused bot never trades and a resumed one does, whatever the journal forgot", async () => {

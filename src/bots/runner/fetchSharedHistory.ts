@@ -3,6 +3,8 @@ import { fetchHistory } from "../../market/fetchHistory";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
 
 const TIMEOUT_MS = 30_000;
+/** One that went out before the phone slept may never be answered. */
+const SHARED_FOR_MS = 5000;
 
 interface SharedHistory extends CandleHistory {
   /** When it was asked for, UTC milliseconds. */
@@ -12,7 +14,8 @@ interface SharedHistory extends CandleHistory {
 interface SharedRequest {
   /** The most bars that anybody wants. */
   count: number;
-  isSent: boolean;
+  /** UTC milliseconds; null until it has gone out. */
+  sentMs: number | null;
   /** How many still want them. */
   askers: number;
   abort: AbortController;
@@ -43,21 +46,23 @@ export function fetchSharedHistory(
 }
 
 /** What has gone out can't bring more bars than it asked for. */
-function canServe({ abort, isSent, count: asked }: SharedRequest, count: number): boolean {
-  return !abort.signal.aborted && (!isSent || asked >= count);
+function canServe({ abort, sentMs, count: asked }: SharedRequest, count: number): boolean {
+  if (abort.signal.aborted) return false;
+  return sentMs === null || (asked >= count && Date.now() - sentMs < SHARED_FOR_MS);
 }
 
 /** Goes out once everybody has asked who does so in the same moment. */
 function newRequest(symbol: string, timeframe: EngineTimeframe, count: number): SharedRequest {
   const market = `${symbol} ${timeframe}`;
   const abort = new AbortController();
-  const request = { count, isSent: false, askers: 0, abort, answer: Promise.resolve().then(send) };
+  const answer = Promise.resolve().then(send);
+  const request: SharedRequest = { count, sentMs: null, askers: 0, abort, answer };
   requests.set(market, request);
   return request;
 
   async function send(): Promise<SharedHistory | null> {
-    request.isSent = true;
     const askedMs = Date.now();
+    request.sentMs = askedMs;
     const { count } = request;
     const { signal } = abort;
     const history = await fetchHistory({ symbol, timeframe, count, signal, timeoutMs: TIMEOUT_MS });
