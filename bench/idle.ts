@@ -1,4 +1,4 @@
-import { keepOnDevice } from "../e2e/keepOnDevice";
+import { keepOnDevice } from "../e2e/device";
 import { manyBots } from "./manyBots";
 import { report } from "./measure";
 import { openPreview } from "./openPreview";

@@ -1,27 +1,15 @@
 import { readFile } from "node:fs/promises";
 import { expect, type Page, test } from "@playwright/test";
 import { totpCode } from "../site/auth/totp";
-import { mailedCode, newEmail } from "./mail";
-import { PASSWORD, post, signUp } from "./signUp";
+import { enterNewAccount, mailedCode, newEmail, PASSWORD, post, signUp } from "./accounts";
+import { loseAnswer } from "./lateAnswers";
+import { botServer, giveBalance, setScenario } from "./site";
 
 /** Opens the settings of a new account. */
 async function openSettings(page: Page, email = newEmail()): Promise<string> {
-  await post(page, "signup/start", { email, password: PASSWORD, locale: "en" });
-  await post(page, "signup/confirm", { code: await mailedCode(page, email), locale: "en" });
+  await enterNewAccount(page, email);
   await page.goto("/account?tab=settings");
   return email;
-}
-
-/** Answers that the site gives, but that never arrive. */
-async function loseAnswer(page: Page, path: string): Promise<void> {
-  await page.route(
-    path,
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
 }
 
 async function signIn(page: Page, email: string): Promise<void> {
@@ -123,7 +111,7 @@ test("backup codes that got lost on their way are made anew", async ({ page }) =
 
 test("an account made with Google gets a password, though the answer is lost", async ({ page }) => {
   const email = newEmail();
-  await page.request.put("/api/test/scenario", { data: { googleAccounts: [email] } });
+  await setScenario(page, { googleAccounts: [email] });
   await openSettings(page, email);
   await page.getByTestId("delete-account-open").click();
   await page.getByTestId("delete-account-understood").click();
@@ -143,7 +131,7 @@ test("an account made with Google gets a password, though the answer is lost", a
 
 test("a user takes the data along, and leaves nothing behind", async ({ page }) => {
   const email = await openSettings(page);
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
   await page.getByTestId("profile-name-input").fill("Ann");
   await page.getByTestId("profile-save").click();
   await expect(page.getByTestId("profile-status")).toContainText("and in your account");
@@ -164,7 +152,7 @@ test("a user takes the data along, and leaves nothing behind", async ({ page }) 
   await page.getByTestId("data-clear-apply").click();
   await expect(page.getByTestId("profile-name-input")).toHaveValue("");
   await expect(page.getByTestId("account-signin-email")).toContainText(email);
-  expect((await (await page.request.get("/api/bots")).json()).wallet).toBeNull();
+  expect((await botServer(page)).wallet).toBeNull();
 
   await page.getByTestId("profile-name-input").fill("Lee");
   await page.getByTestId("profile-save").click();

@@ -1,5 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { openOn } from "./openOn";
+import { giveBalance } from "./site";
 
 const WEDNESDAY = Date.parse("2026-03-11T15:07:31Z");
 
@@ -88,7 +89,7 @@ test("a balance on the device is set and removed", async ({ page }) => {
 });
 
 test("a balance on the bot server changes while no bot there uses it", async ({ page }) => {
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
   await page.goto("/account");
   await setBalance(page, "25,000");
   await expect(page.getByTestId("sim-wallet-status")).toContainText("saved on the bot server");

@@ -1,7 +1,8 @@
 import { expect, type Page, test } from "@playwright/test";
 import { deviceBot } from "../src/bots/testBots";
-import { keepOnDevice } from "./keepOnDevice";
+import { fillDevice, keepOnDevice } from "./device";
 import { holdAnswers, places } from "./lateAnswers";
+import { botServer, giveBalance, startServerBot } from "./site";
 
 const DAY_MS = 86_400_000;
 
@@ -118,11 +119,7 @@ test("a pause that the device can't store is no pause", async ({ page }) => {
   await keepDeviceBot(page);
   await page.goto("/bots/bot_grid");
   await expect(page.getByTestId("sim-status")).toContainText("Running");
-  await page.evaluate(() => {
-    Storage.prototype.setItem = () => {
-      throw new DOMException("full", "QuotaExceededError");
-    };
-  });
+  await fillDevice(page);
   await page.getByTestId("pause-bot-btn").click();
   await expect(page.getByTestId("bot-action-error")).toContainText("did not allow saving");
   await expect(page.getByTestId("bot-status-chip")).toHaveText("Running");
@@ -146,7 +143,7 @@ test("the market chart fills the screen and comes back with the button", async (
 });
 
 test("a bot moves from the device to the bot server, and runs on there", async ({ page }) => {
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
   await keepOnDevice(page, [GOLD_GRID]);
   await page.goto("/bots");
   await expect(page.getByTestId("bot-in-browser")).toBeVisible();
@@ -154,21 +151,19 @@ test("a bot moves from the device to the bot server, and runs on there", async (
   await expect(page.getByTestId("bots-move-result")).toContainText("1");
   await expect(page.getByTestId("bot-in-browser")).toBeHidden();
   await expect(page.getByTestId("bot-name")).toHaveText("Gold grid");
-  const { bots } = await (await page.request.get("/api/bots")).json();
-  expect(bots).toMatchObject([{ name: "Gold grid", createdAt: GOLD_GRID.createdAt }]);
+  expect((await botServer(page)).bots).toMatchObject([
+    { name: "Gold grid", createdAt: GOLD_GRID.createdAt },
+  ]);
 });
 
 test("the bot server goes away and comes back while the list is open", async ({ page }) => {
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
-  const bot = {
-    clientRef: "web_1",
+  await giveBalance(page);
+  await startServerBot(page, {
     name: "Euro trend",
     engine: "trend",
     symbol: "EURUSD",
     params: { timeframeMinutes: 60, fastMa: 5, slowMa: 20, atrStopMultiplier: 1.5 },
-    investmentUsd: 1000,
-  };
-  await page.request.post("/api/bots", { data: bot });
+  });
   await page.goto("/bots");
   await expect(page.getByTestId("bot-name")).toHaveText("Euro trend");
 

@@ -1,11 +1,8 @@
 import { expect, type Page, test } from "@playwright/test";
+import { newEmail, signUp } from "./accounts";
+import { fillDevice } from "./device";
 import { holdAnswers, places } from "./lateAnswers";
-import { newEmail } from "./mail";
-import { signUp } from "./signUp";
-
-async function botsOf(page: Page) {
-  return (await (await page.request.get("/api/bots")).json()).bots;
-}
+import { botServer, giveBalance } from "./site";
 
 async function openReview(page: Page) {
   await page.getByTestId("agreement-checkbox").click();
@@ -34,7 +31,7 @@ test("a newcomer without a wallet gets from a preset to a running bot", async ({
 });
 
 test("an expert's own grid is refused, mended and started", async ({ page }) => {
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
   await page.goto("/bots/new?strategy=grid&capital=2000");
   await page.getByTestId("advanced-settings-toggle").click();
   const upper = page.getByTestId("param-input-upperPrice");
@@ -62,13 +59,13 @@ test("an expert's own grid is refused, mended and started", async ({ page }) => 
   await openReview(page);
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
-  expect(await botsOf(page)).toMatchObject([
+  expect((await botServer(page)).bots).toMatchObject([
     { investmentUsd: 2500, params: { upperPrice: 1.25, lowerPrice: 1.05, gridCount: 12 } },
   ]);
 });
 
 test("a start whose answer is lost can be tried again without a second bot", async ({ page }) => {
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
   await page.clock.install();
   let isSent = false;
   await page.route("**/api/bots", async (route) => {
@@ -92,11 +89,11 @@ test("a start whose answer is lost can be tried again without a second bot", asy
   await page.unroute("**/api/bots");
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
-  expect(await botsOf(page)).toHaveLength(1);
+  expect((await botServer(page)).bots).toHaveLength(1);
 });
 
 test("a start goes on while its form is edited, and leads to the bot", async ({ page }) => {
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
   await page.goto("/bots/new?strategy=dca");
   await openReview(page);
   const answer = await holdAnswers(page, "**/api/bots");
@@ -107,11 +104,13 @@ test("a start goes on while its form is edited, and leads to the bot", async ({ 
   await page.getByTestId("capital-input").fill("2,000");
   answer();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
-  expect(await botsOf(page)).toMatchObject([{ presetId: "dca-balanced", investmentUsd: 1000 }]);
+  expect((await botServer(page)).bots).toMatchObject([
+    { presetId: "dca-balanced", investmentUsd: 1000 },
+  ]);
 });
 
 test("a slow start doesn't call back a user who went on", async ({ page }) => {
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
   await page.goto("/bots/new");
   await openReview(page);
   const answer = await holdAnswers(page, "**/api/bots");
@@ -128,11 +127,11 @@ test("a slow start doesn't call back a user who went on", async ({ page }) => {
   await openReview(page);
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
-  expect(await botsOf(page)).toHaveLength(1);
+  expect((await botServer(page)).bots).toHaveLength(1);
 });
 
 test("a start that fails is told to a user who went on", async ({ page }) => {
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
   await page.route("**/api/bots", async (route) => {
     if (route.request().method() !== "POST") return route.fallback();
     await expect(page).toHaveURL("/bots");
@@ -184,7 +183,7 @@ test("the form survives a detour", async ({ page }) => {
 });
 
 test("nothing moves when the bot server says what is left of the balance", async ({ page }) => {
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
   await page.goto("/bots/new");
   await openReview(page);
   await page.getByTestId("confirm-start-btn").click();
@@ -215,11 +214,7 @@ test("a half-made bot goes with the sign-out", async ({ page }) => {
 test("a bot that the device can't store is no success, and the form stays", async ({ page }) => {
   await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
   await page.goto("/bots/new?strategy=trend");
-  await page.evaluate(() => {
-    Storage.prototype.setItem = () => {
-      throw new DOMException("full", "QuotaExceededError");
-    };
-  });
+  await fillDevice(page);
   await openReview(page);
   await page.getByTestId("confirm-start-btn").click();
   await expect(page.getByTestId("create-bot-error")).toContainText("did not allow saving");

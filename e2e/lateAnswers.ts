@@ -13,6 +13,18 @@ export async function holdAnswers(page: Page, path: string): Promise<() => void>
   return release;
 }
 
+/** Loses the next answer on its way: the site has done what was asked. */
+export async function loseAnswer(page: Page, path: string): Promise<void> {
+  await page.route(
+    path,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+}
+
 /** Where parts of the page begin, by their identifiers. */
 export function places(page: Page, parts: string): Promise<Record<string, number>> {
   return page

@@ -2,8 +2,9 @@ import { setTimeout } from "node:timers/promises";
 import { expect, type Page, test } from "@playwright/test";
 import { presetsFor } from "../src/bots/catalog";
 import { deviceBot } from "../src/bots/testBots";
-import { keepOnDevice } from "./keepOnDevice";
+import { keepOnDevice } from "./device";
 import { openOn, passTime } from "./openOn";
+import { giveBalance, startServerBot } from "./site";
 
 const WEDNESDAY = Date.UTC(2026, 2, 11, 12);
 const MINUTE_MS = 60_000;
@@ -19,18 +20,13 @@ const GOLD_GRID = deviceBot({
 
 /** Has the bot server run a bot that is short of oil. */
 async function keepOnServer(page: Page) {
-  const site = new URL(page.url()).origin;
-  await page.request.put(`${site}/api/bots/wallet`, { data: { startingBalanceUsd: 5000 } });
-  await page.request.post(`${site}/api/bots`, {
-    data: {
-      clientRef: "web_1",
-      name: "Oil trend",
-      engine: "trend",
-      symbol: "USOIL",
-      params: presetsFor("trend")[1]?.params,
-      investmentUsd: 1000,
-      import: { createdAt: DAYS_AGO, history: [] },
-    },
+  await giveBalance(page);
+  await startServerBot(page, {
+    name: "Oil trend",
+    engine: "trend",
+    symbol: "USOIL",
+    params: presetsFor("trend")[1]?.params,
+    import: { createdAt: DAYS_AGO, history: [] },
   });
   await page.reload();
 }

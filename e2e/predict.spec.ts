@@ -1,5 +1,6 @@
 import { expect, test } from "@playwright/test";
 import { openOn } from "./openOn";
+import { setScenario } from "./site";
 
 /** New Year's Day in Singapore, and the last of the old year in America. */
 const NEW_YEAR = Date.UTC(2026, 11, 31, 17);
@@ -47,10 +48,7 @@ test("predictions that fail or are late come by themselves", async ({ page }) =>
   await expect(page.getByTestId("predict-old")).toContainText("These predictions are from Dec 31.");
   await expect(page.getByTestId("predict-empty")).toBeVisible();
 
-  const { origin } = new URL(page.url());
-  await page.request.put(`${origin}/api/test/scenario`, {
-    data: { predictions: { daysOld: 0, isEmpty: false } },
-  });
+  await setScenario(page, { predictions: { daysOld: 0, isEmpty: false } });
   await page.clock.fastForward(6 * 60_000);
   await expect(page.getByTestId("predict-topic")).toHaveCount(2);
   await expect(page.getByTestId("predict-old")).toBeHidden();

@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page, test } from "@playwright/test";
-import { mailedCode, newEmail } from "./mail";
+import { enterNewAccount, newEmail } from "./accounts";
 
 /** Decides what this page hears of the price feed's state; null cuts it off. */
 async function controlFeed(page: Page, state: string) {
@@ -139,14 +139,11 @@ test("the focus comes out from under the tabs", async ({ page }) => {
 });
 
 test("signing out from the profile menu", async ({ page }) => {
-  const account = { email: newEmail(), password: "correct horse", locale: "en" };
-  await page.request.post("/api/auth/signup/start", { data: account });
-  const code = await mailedCode(page, account.email);
-  await page.request.post("/api/auth/signup/confirm", { data: { code, locale: "en" } });
-
+  const email = newEmail();
+  await enterNewAccount(page, email);
   await page.goto("/");
   await page.getByTestId("profile-menu-button").click();
-  await expect(page.getByTestId("profile-menu")).toContainText(account.email);
+  await expect(page.getByTestId("profile-menu")).toContainText(email);
   await page.getByTestId("profile-menu-signout").click();
   await expect(page).toHaveURL("/signin");
   await page.getByTestId("profile-menu-button").click();

@@ -9,3 +9,12 @@ export async function keepOnDevice(page: Page, bots: BotInstance[]): Promise<voi
     [DEVICE_BOTS_KEY, JSON.stringify(bots)] as const,
   );
 }
+
+/** Leaves no room on the device for anything more. */
+export async function fillDevice(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException("full", "QuotaExceededError");
+    };
+  });
+}

@@ -1,7 +1,8 @@
 import { expect, type Page, test } from "@playwright/test";
 import { totpCode } from "../site/auth/totp";
-import { mailedCode, newEmail } from "./mail";
-import { PASSWORD, post, signUp } from "./signUp";
+import { mailedCode, newEmail, PASSWORD, post, signUp } from "./accounts";
+import { loseAnswer } from "./lateAnswers";
+import { botServer, giveBalance } from "./site";
 
 async function signOut(page: Page): Promise<void> {
   await page.goto("/signin");
@@ -37,14 +38,7 @@ test("a sign-up whose answer was lost ends signed in", async ({ page }) => {
   await page.getByTestId("signup-password").fill(PASSWORD);
   await page.getByTestId("signup-password-repeat").fill(PASSWORD);
   await page.getByTestId("signup-continue").click();
-  await page.route(
-    "**/signup/confirm",
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  await loseAnswer(page, "**/signup/confirm");
   const code = await mailedCode(page, email);
   await page.getByTestId("signup-code").fill(code);
   await page.getByTestId("signup-confirm").click();
@@ -99,7 +93,7 @@ test("the device's profile and data join a new account, which leaves nothing beh
     (text) => localStorage.setItem("halvoquin_profile_v1", text),
     JSON.stringify(own),
   );
-  await page.request.put("/api/bots/wallet", { data: { startingBalanceUsd: 5000 } });
+  await giveBalance(page);
 
   await signUp(page, newEmail());
   await expect(page.getByTestId("signin-import-name")).toHaveText("Ann");
@@ -111,8 +105,7 @@ test("the device's profile and data join a new account, which leaves nothing beh
   await expect(page.getByTestId("browser-data-card")).toBeHidden();
 
   await signOut(page);
-  const bots = await (await page.request.get("/api/bots")).json();
-  expect(bots.wallet).toBeNull();
+  expect((await botServer(page)).wallet).toBeNull();
   expect(await page.evaluate(() => localStorage.getItem("hq_signed_in"))).toBeNull();
 });
 

@@ -1,8 +1,19 @@
+import { randomUUID } from "node:crypto";
 import { expect, type Page } from "@playwright/test";
-import { mailedCode } from "./mail";
 
 export const PASSWORD = "correct horse";
 
+/** An address that nobody has an account for yet. */
+export const newEmail = () => `${randomUUID()}@mail.example`;
+
+/** The code that was last e-mailed to an address. */
+export async function mailedCode(page: Page, email: string): Promise<string> {
+  const reply = await page.request.get("/api/test/mails");
+  const mails: { to: string; code: string }[] = await reply.json();
+  return mails.findLast(({ to }) => to === email)?.code ?? "";
+}
+
+/** Signs up as a user does. */
 export async function signUp(page: Page, email: string): Promise<void> {
   await page.goto("/signin?mode=signup");
   await page.getByTestId("signup-email").fill(` ${email.toUpperCase()} `);
@@ -17,4 +28,10 @@ export async function signUp(page: Page, email: string): Promise<void> {
 /** A call of the account service, past the app. */
 export async function post(page: Page, path: string, data: object) {
   return (await page.request.post(`/api/auth/${path}`, { data })).json();
+}
+
+/** Signs the page's user in to a new account, past the app. */
+export async function enterNewAccount(page: Page, email: string): Promise<void> {
+  await post(page, "signup/start", { email, password: PASSWORD, locale: "en" });
+  await post(page, "signup/confirm", { code: await mailedCode(page, email), locale: "en" });
 }
