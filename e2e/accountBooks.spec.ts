@@ -6,7 +6,7 @@ const WEDNESDAY = Date.parse("2026-03-11T15:07:31Z");
 
 test("the operator finds the orders of a symbol and of a day", async ({ page }) => {
   await openOn(page, WEDNESDAY, "/account?tab=positions", {
-    ownerAccount: { session: "open" },
+    ownerAccount: { isOpen: true },
     faults: [
       { path: "/api/account/session", delayMs: 1500 },
       { path: "/api/account/positions", status: 503, times: 1 },

@@ -7,6 +7,7 @@ import { controlRoutes, faults } from "./control";
 import { marketRoutes } from "./market/marketRoutes";
 import { ownerAccountRoutes } from "./ownerAccountRoutes";
 import { predictRoutes } from "./predict/predictRoutes";
+import { refuse } from "./refuse";
 import { createSite } from "./site";
 import { tradingAccountRoutes } from "./tradingAccountRoutes";
 
@@ -29,6 +30,6 @@ export function createApi(): Hono {
   api.route("/api/backtest/custom", customRoutes(site));
   api.route("/api/backtest", backtestRoutes(site));
   api.route("/api/predict", predictRoutes(site));
-  api.all("/api/*", (c) => c.json({ ok: false, error: "not_found" }, 404));
+  api.all("/api/*", () => refuse(404, "not_found"));
   return api;
 }

@@ -1,6 +1,7 @@
 import { getConnInfo } from "@hono/node-server/conninfo";
 import { Hono, type MiddlewareHandler } from "hono";
-import { initialScenario, type Scenario } from "./scenario";
+import type { StatusCode } from "hono/utils/http-status";
+import type { Scenario } from "./scenario";
 import type { Site } from "./site";
 
 const LOOPBACK = /^(127\.|::1$|::ffff:127\.)/;
@@ -23,10 +24,6 @@ export function controlRoutes(site: Site): Hono {
     }
     return c.json(site.scenario);
   });
-  app.delete("/scenario", (c) => {
-    site.scenario = initialScenario();
-    return c.json(site.scenario);
-  });
   return app;
 }
 
@@ -34,13 +31,11 @@ export function controlRoutes(site: Site): Hono {
 export function faults(site: Site): MiddlewareHandler {
   return async (c, next) => {
     const fault = site.scenario.faults.find(
-      ({ path, method, times }) =>
-        c.req.path.startsWith(path) && (method ?? c.req.method) === c.req.method && times !== 0,
+      ({ path, times }) => c.req.path.startsWith(path) && times !== 0,
     );
     if (!fault) return next();
     if (fault.times !== undefined) fault.times--;
     if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
-    if (fault.status === undefined && fault.body === undefined) return next();
-    return c.body(fault.body ?? "", (fault.status ?? 200) as 200);
+    return fault.status === undefined ? next() : c.body(null, fault.status as StatusCode);
   };
 }

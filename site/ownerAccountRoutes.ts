@@ -3,6 +3,7 @@ import { type CanonicalSymbol, contractOf, defaultDecimals } from "../src/market
 import { roundTo } from "../src/platform/roundTo";
 import { brokerNow, siteNow, utcOf } from "./market/clock";
 import { closedBars } from "./market/priceBars";
+import { refuse } from "./refuse";
 import type { Site } from "./site";
 
 const HOUR = 3_600;
@@ -26,12 +27,9 @@ const CLOSED: Deal[] = [
 /** The operator's MT4 account, below "/api/account": locked, unless the scenario opens it. */
 export function ownerAccountRoutes(site: Site): Hono {
   const app = new Hono();
-  const isOpen = () => site.scenario.ownerAccount.session === "open";
-  app.get("/session", (c) => {
-    const authConfigured = site.scenario.ownerAccount.session !== "notConfigured";
-    return c.json({ authenticated: isOpen(), authConfigured });
-  });
-  app.use(async (c, next) => (isOpen() ? next() : c.json({ ok: false, error: "locked" }, 401)));
+  const isOpen = () => site.scenario.ownerAccount.isOpen;
+  app.get("/session", (c) => c.json({ authenticated: isOpen(), authConfigured: true }));
+  app.use(async (_, next) => (isOpen() ? next() : refuse(401, "locked")));
 
   app.get("/snapshot", (c) => {
     const { open, pending, closed } = ordersOf(site);

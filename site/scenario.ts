@@ -14,10 +14,11 @@ export interface Scenario {
   feed: FeedScenario;
   /** "hidden" is off with bots of the visitor waiting on it. */
   botServer: { mode: "on" | "off" | "hidden" | "failing" };
-  /** Whether this site shows the operator's MT4 account. */
-  ownerAccount: { session: "open" | "locked" | "notConfigured" };
-  backtests: BacktestScenario;
-  customBacktests: CustomBacktestScenario;
+  /** Whether the operator's MT4 account can be looked into. */
+  ownerAccount: { isOpen: boolean };
+  /** The symbols that the daily backtest leaves out. */
+  backtests: { missing: CanonicalSymbol[] };
+  customBacktests: { isOn: boolean };
   /** Today's batch unless it is some days old. */
   predictions: { daysOld: number; isEmpty: boolean };
 }
@@ -30,36 +31,12 @@ interface FeedScenario {
   symbols: Partial<Record<CanonicalSymbol, "stale" | "missing" | "unavailable">>;
 }
 
-interface BacktestScenario {
-  /** The last refresh failed. */
-  stale: boolean;
-  /** The results pass for a fixed sample. */
-  sample: boolean;
-  /** The list says what was charged as each symbol's spread. */
-  hasSpreads: boolean;
-  symbols: Partial<Record<CanonicalSymbol, "missing" | "withoutFigures">>;
-}
-
-interface CustomBacktestScenario {
-  isOn: boolean;
-  /** The code that new runs are refused with, like "queue_full". */
-  refusal: string | null;
-  /** The code that runs end with, like "timeout". */
-  failure: string | null;
-  /** How long a run waits and works at least. */
-  waitMs: number;
-  workMs: number;
-}
-
 /** Makes requests to a path slow or wrong. */
 interface Fault {
   /** Matches requests whose path begins with this. */
   path: string;
-  method?: string;
   delayMs?: number;
   status?: number;
-  /** Sent as it stands, so it needn't be JSON. */
-  body?: string;
   /** How many requests it applies to; all when left out. */
   times?: number;
 }
@@ -70,8 +47,8 @@ export const initialScenario = (): Scenario => ({
   clock: { aheadMs: 0 },
   feed: { state: null, source: LIVE_SOURCE, symbols: {} },
   botServer: { mode: "on" },
-  ownerAccount: { session: "locked" },
-  backtests: { stale: false, sample: false, hasSpreads: true, symbols: {} },
-  customBacktests: { isOn: true, refusal: null, failure: null, waitMs: 0, workMs: 0 },
+  ownerAccount: { isOpen: false },
+  backtests: { missing: [] },
+  customBacktests: { isOn: true },
   predictions: { daysOld: 0, isEmpty: false },
 });

@@ -4,11 +4,11 @@ import {
   LOCK_MINUTES,
   WRONG_SECOND_CODES_PER_DAY,
 } from "../../src/accounts/limits";
+import { refuse } from "../refuse";
 import type { Site } from "../site";
 import { type Account, Accounts, takeSecondCode } from "./Accounts";
 import { isPassword } from "./passwordHash";
 import { DAY_MS, Quotas } from "./Quotas";
-import { refuse } from "./refuse";
 
 /** What the account endpoints share: who somebody is, and what they may do next. */
 export class AuthDesk {

@@ -1,5 +1,5 @@
 import { randomInt } from "node:crypto";
-import { refuse } from "./refuse";
+import { refuse } from "../refuse";
 
 /** A code that somebody has a while and a few tries to enter. */
 export class CodeChallenge {

@@ -1,10 +1,10 @@
 import { type Context, Hono } from "hono";
 import { SETUP_CODE_TRIES, SETUP_MINUTES } from "../../src/accounts/limits";
+import { refuse } from "../refuse";
 import { type Account, newBackupCodes } from "./Accounts";
 import type { AuthDesk } from "./AuthDesk";
 import { CodeChallenge } from "./CodeChallenge";
 import { textsOf } from "./input";
-import { refuse } from "./refuse";
 import { isTotpCode, newTotpKey } from "./totp";
 
 export function authenticatorRoutes(desk: AuthDesk): Hono {

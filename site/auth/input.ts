@@ -2,7 +2,7 @@ import type { Context } from "hono";
 import { normalizeEmail } from "../../src/accounts/email";
 import { checkPassword } from "../../src/accounts/password";
 import { asRecord, asText } from "../../src/platform/fields";
-import { refuse } from "./refuse";
+import { refuse } from "../refuse";
 
 /** Reads the text fields of a request's body; a missing one is empty. */
 export async function textsOf(c: Context): Promise<(name: string) => string> {

@@ -1,7 +1,7 @@
 import { type Context, Hono } from "hono";
+import { refuse } from "../refuse";
 import type { AuthDesk } from "./AuthDesk";
 import { textsOf } from "./input";
-import { refuse } from "./refuse";
 
 /** Moves what the bot server keeps for a device into the account, all of it or nothing. */
 export function moveRoutes(desk: AuthDesk): Hono {

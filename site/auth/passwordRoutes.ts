@@ -7,13 +7,13 @@ import {
   RESETS_PER_ADDRESS_PER_HOUR,
   RESETS_PER_VISITOR_AND_ADDRESS_PER_DAY,
 } from "../../src/accounts/limits";
+import { refuse } from "../refuse";
 import type { Account } from "./Accounts";
 import type { AuthDesk } from "./AuthDesk";
 import type { CodeChallenge } from "./CodeChallenge";
 import { checkNewPassword, emailOf, textsOf } from "./input";
 import { hashPassword } from "./passwordHash";
 import { DAY_MS, HOUR_MS } from "./Quotas";
-import { refuse } from "./refuse";
 import { sendCode } from "./sendCode";
 
 const CODE = { digits: RESET_CODE_DIGITS, minutes: RESET_MINUTES, tries: RESET_CODE_TRIES };

@@ -2,9 +2,9 @@ import { Hono } from "hono";
 import { normalizeDisplayName } from "../../src/accounts/profile/displayName";
 import { AVATAR_COLORS } from "../../src/accounts/profile/profile";
 import { asOneOf } from "../../src/platform/fields";
+import { refuse } from "../refuse";
 import type { AuthDesk } from "./AuthDesk";
 import { textsOf } from "./input";
-import { refuse } from "./refuse";
 
 export function profileRoutes(desk: AuthDesk): Hono {
   const app = new Hono();

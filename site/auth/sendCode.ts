@@ -1,9 +1,9 @@
 import type { Context } from "hono";
 import { MAILS_PER_VISITOR_PER_DAY, RESET_MAIL_RESERVE_MAX } from "../../src/accounts/limits";
+import { refuse } from "../refuse";
 import type { AuthDesk } from "./AuthDesk";
 import { CodeChallenge, newDigits } from "./CodeChallenge";
 import { DAY_MS } from "./Quotas";
-import { refuse } from "./refuse";
 
 const MAILS_PER_DAY = 500;
 

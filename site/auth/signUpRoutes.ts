@@ -4,12 +4,12 @@ import {
   CODES_PER_ADDRESS_PER_HOUR,
   EMAIL_CODE_DIGITS,
 } from "../../src/accounts/limits";
+import { refuse } from "../refuse";
 import type { AuthDesk } from "./AuthDesk";
 import type { CodeChallenge } from "./CodeChallenge";
 import { checkNewPassword, emailOf, textsOf } from "./input";
 import { hashPassword } from "./passwordHash";
 import { DAY_MS, HOUR_MS } from "./Quotas";
-import { refuse } from "./refuse";
 import { sendCode } from "./sendCode";
 
 const CODE_MINUTES = 15;

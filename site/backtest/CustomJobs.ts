@@ -1,5 +1,4 @@
 import { randomBytes } from "node:crypto";
-import { setTimeout } from "node:timers/promises";
 import type { CustomRequest } from "../../src/backtest/custom/checkCustomRequest";
 import type { RunFailure } from "../../src/backtest/custom/customJob";
 import { brokerNow } from "../market/clock";
@@ -25,11 +24,10 @@ export class CustomJobs {
 
   /** Why somebody can't start a run now, or null. */
   refusal(owner: string): string | null {
-    const { isOn, refusal } = this.site.scenario.customBacktests;
-    if (!isOn) return "custom_backtests_off";
+    if (!this.site.scenario.customBacktests.isOn) return "custom_backtests_off";
     const active = [...this.jobs.values()].filter(isActive);
     if (active.some((job) => job.owner === owner)) return "too_many_active";
-    return refusal ?? (active.length > LONGEST_LINE ? "queue_full" : null);
+    return active.length > LONGEST_LINE ? "queue_full" : null;
   }
 
   add(owner: string, request: CustomRequest) {
@@ -55,13 +53,9 @@ export class CustomJobs {
   }
 
   private async work(job: Job, request: CustomRequest): Promise<void> {
-    const { waitMs, workMs, failure } = this.site.scenario.customBacktests;
-    await setTimeout(waitMs);
     job.status = "running";
     const result = await runCustom(request, brokerNow(this.site));
-    await setTimeout(workMs);
-    if (failure) fail(job, { code: failure });
-    else if (!result.ok) fail(job, result.error);
+    if (!result.ok) fail(job, result.error);
     else Object.assign(job, { status: "done", result });
   }
 }

@@ -11,8 +11,7 @@ let site: Site;
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ["Date"], now: new Date("2026-03-11T15:07:31Z") });
   site = createSite();
-  const others = CANONICAL_SYMBOLS.filter((symbol) => symbol !== "USOIL");
-  site.scenario.backtests.symbols = Object.fromEntries(others.map((name) => [name, "missing"]));
+  site.scenario.backtests.missing = CANONICAL_SYMBOLS.filter((symbol) => symbol !== "USOIL");
   const api = new Hono().route("/api/backtest", backtestRoutes(site));
   vi.stubGlobal("fetch", (path: string, init: RequestInit) => api.request(path, init));
 });
@@ -37,15 +36,6 @@ test("the list and a single run tell the same, and the run adds up", async () =>
   expect(run.trades).toHaveLength(50);
 });
 
-test("the scenario takes runs and figures away", async () => {
+test("a run that the site doesn't have is missing, not a failure", async () => {
   expect(await fetchBacktestResult({ ...trend, symbol: "XAUUSD" })).toBe("missing");
-  site.scenario.backtests = {
-    ...site.scenario.backtests,
-    stale: true,
-    hasSpreads: false,
-    symbols: { ...site.scenario.backtests.symbols, USOIL: "withoutFigures" },
-  };
-  const list = await fetchBacktestList("mt4");
-  expect(list).toMatchObject({ stale: true, sample: false, spreads: {} });
-  expect(list?.rows[0]?.metrics.totalReturnPct).toBeNull();
 });

@@ -8,6 +8,7 @@ import {
 } from "../../src/market/symbols";
 import { asOneOf } from "../../src/platform/fields";
 import { brokerNow, utcOf } from "../market/clock";
+import { refuse } from "../refuse";
 import type { Site } from "../site";
 import { presetRuns } from "./presetRuns";
 
@@ -19,21 +20,20 @@ export function backtestRoutes(site: Site): Hono {
 
   app.get("/results", async (c) => {
     const dataset = asOneOf(c.req.query("source"), BACKTEST_DATASETS);
-    if (!dataset) return c.json({ ok: false, error: "invalid_source" }, 400);
+    if (!dataset) refuse(400, "invalid_source");
     const now = brokerNow(site);
     const end = now - (now % DAY);
     const { symbol, preset } = c.req.query();
     if (!symbol && !preset) return c.json(await listOf(site, dataset, end));
     const runs = isCanonicalSymbol(symbol) ? await runsOf(site, dataset, symbol, end) : [];
     const result = runs.find((run) => run.preset === preset);
-    return result ? c.json({ ok: true, result }) : c.json({ ok: false, error: "not_found" }, 404);
+    return c.json({ ok: true, result: result ?? refuse(404, "not_found") });
   });
 
   return app;
 }
 
 async function listOf(site: Site, dataset: BacktestDataset, end: number) {
-  const { stale, sample, hasSpreads } = site.scenario.backtests;
   const rows = [];
   // One symbol after the other, so that a request for a single run needn't wait for them all.
   for (const listed of CANONICAL_SYMBOLS) {
@@ -47,17 +47,14 @@ async function listOf(site: Site, dataset: BacktestDataset, end: number) {
     ok: true,
     rows,
     generatedAtUtc: utcOf(end),
-    stale,
-    sample,
+    stale: false,
+    sample: false,
     framework: "Halvoquin stand-in",
-    ...(hasSpreads && { spreads: Object.fromEntries(spreads) }),
+    spreads: Object.fromEntries(spreads),
   };
 }
 
-/** A symbol's runs as the scenario lets them be seen. */
 async function runsOf(site: Site, dataset: BacktestDataset, symbol: CanonicalSymbol, end: number) {
-  const fate = site.scenario.backtests.symbols[symbol];
-  if (fate === "missing") return [];
-  const runs = await presetRuns(dataset, symbol, end);
-  return fate === "withoutFigures" ? runs.map((run) => ({ ...run, metrics: {} })) : runs;
+  const isMissing = site.scenario.backtests.missing.includes(symbol);
+  return isMissing ? [] : presetRuns(dataset, symbol, end);
 }

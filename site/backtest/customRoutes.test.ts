@@ -48,11 +48,12 @@ async function finish(started: unknown): Promise<CustomJob | null> {
 }
 
 test("a run waits in line, works and brings its result", async () => {
-  const { job } = await start();
+  // Long enough to be under way while the others come.
+  const { job } = await start({ days: null });
   expect(job).toMatchObject({ status: "queued", position: 1 });
   expect(await start()).toEqual({ ok: false, error: "too_many_active" });
   cookie = "";
-  expect(await start()).toMatchObject({ job: { position: 2 } });
+  expect(await start()).toMatchObject({ job: { status: "queued", position: 1 } });
 
   expect(await finish(job)).toMatchObject({
     status: "done",
@@ -71,8 +72,6 @@ test("a run that can't be is refused or fails with its reason", async () => {
     status: "failed",
     error: { code: "invalid_params", message: expect.stringContaining("spread") },
   });
-  site.scenario.customBacktests.refusal = "queue_full";
-  expect(await start()).toEqual({ ok: false, error: "queue_full" });
   site.scenario.customBacktests.isOn = false;
   expect(await start()).toEqual({ ok: false, error: "custom_backtests_off" });
 });

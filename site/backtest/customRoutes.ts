@@ -1,5 +1,6 @@
 import { Hono } from "hono";
 import { checkCustomRequest } from "../../src/backtest/custom/checkCustomRequest";
+import { refuse } from "../refuse";
 import type { Site } from "../site";
 import { ownerOf } from "../visitors";
 import { CustomJobs } from "./CustomJobs";
@@ -14,14 +15,15 @@ export function customRoutes(site: Site): Hono {
   app.post("/", async (c) => {
     const owner = ownerOf(site.visitors.of(c));
     const check = checkCustomRequest(await c.req.json().catch(() => null));
-    const error = check.ok ? jobs.refusal(owner) : check.code;
-    if (!check.ok || error) return c.json({ ok: false, error }, 400);
+    if (!check.ok) refuse(400, check.code);
+    const refusal = jobs.refusal(owner);
+    if (refusal) refuse(400, refusal);
     return c.json({ ok: true, job: jobs.add(owner, check.request) }, 202);
   });
 
   app.get("/:id", (c) => {
-    const job = jobs.sent(c.req.param("id"));
-    return job ? c.json({ ok: true, job }) : c.json({ ok: false, error: "not_found" }, 404);
+    const job = jobs.sent(c.req.param("id")) ?? refuse(404, "not_found");
+    return c.json({ ok: true, job });
   });
 
   return app;

@@ -1,8 +1,9 @@
-import { type Context, Hono } from "hono";
+import { Hono } from "hono";
 import { type ChartRange, RANGE_DEFINITIONS } from "../../src/market/ranges";
 import { type CanonicalSymbol, contractOf, isCanonicalSymbol } from "../../src/market/symbols";
 import { isCandleTimeframe } from "../../src/market/timeframes";
 import { roundTo } from "../../src/platform/roundTo";
+import { refuse } from "../refuse";
 import type { Site } from "../site";
 import { availability, MAX_BARS } from "./availability";
 import { candleHistory } from "./candles";
@@ -26,9 +27,9 @@ export function marketRoutes(site: Site): Hono<AboutOneSymbol> {
   // The rest is about one symbol, which the feed has to offer.
   app.use(async (c, next) => {
     const symbol = c.req.query("symbol");
-    if (!isCanonicalSymbol(symbol)) return refuse(c, "unknown_symbol", 400);
+    if (!isCanonicalSymbol(symbol)) refuse(400, "unknown_symbol");
     if (site.scenario.feed.symbols[symbol] === "unavailable") {
-      return refuse(c, "symbol_unavailable", 404);
+      refuse(404, "symbol_unavailable");
     }
     c.set("symbol", symbol);
     return next();
@@ -40,7 +41,7 @@ export function marketRoutes(site: Site): Hono<AboutOneSymbol> {
 
   app.get("/candles", (c) => {
     const range = RANGE_DEFINITIONS[c.req.query("range") as ChartRange];
-    if (!range) return refuse(c, "unknown_range", 400);
+    if (!range) refuse(400, "unknown_range");
     const { baseTf, barsRequired } = range;
     const { candles, forming } = candleHistory(site, c.get("symbol"), baseTf, barsRequired);
     const upToNow = forming ? [...candles.slice(1), forming] : candles;
@@ -56,11 +57,11 @@ export function marketRoutes(site: Site): Hono<AboutOneSymbol> {
       count < 1 ||
       count > MAX_BARS
     ) {
-      return refuse(c, "invalid_request", 400);
+      refuse(400, "invalid_request");
     }
     const history = candleHistory(site, c.get("symbol"), timeframe, count);
     if (history.historySource === "retained" && c.req.query("fallback") !== "1") {
-      return refuse(c, "mt4_history_unavailable", 503);
+      refuse(503, "mt4_history_unavailable");
     }
     return c.json(history);
   });
@@ -88,8 +89,4 @@ export function marketRoutes(site: Site): Hono<AboutOneSymbol> {
   });
 
   return app;
-}
-
-function refuse(c: Context, error: string, status: 400 | 404 | 503) {
-  return c.json({ ok: false, error }, status);
 }
