@@ -112,6 +112,11 @@ test("only the third lost answer in a row means out of reach, and a press asks a
   answers[LIST] = listOf("1", "2");
   expect(await client.settled()).toBe("on");
   expect(client.snapshot().stale).toBe(false);
+  delete answers[LIST];
+  await vi.advanceTimersByTimeAsync(60_000);
+  answers[LIST] = listOf("1");
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(client.snapshot().mode).toBe("on");
   stop();
 });
 

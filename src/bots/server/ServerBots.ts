@@ -34,6 +34,8 @@ const POLL_MS = 30_000;
 /** After a lost answer the next question follows soon, until so many in a row were lost. */
 const RETRY_MS = 2500;
 const MAX_LOSSES = 3;
+/** How often a server out of reach is tried. */
+const AWAY_MS = 10_000;
 const SETTLE_MS = 10_000;
 const TIMEOUT_MS = 20_000;
 
@@ -145,7 +147,7 @@ export class ServerBots {
 
   private async answeredList(): Promise<void> {
     await (this.waiting ?? this.running ?? this.refresh());
-    if (!this.retry || !this.snapshot().stale) return;
+    if (!this.snapshot().stale || this.losses >= MAX_LOSSES) return;
     await this.retry;
     return this.answeredList();
   }
@@ -273,8 +275,8 @@ export class ServerBots {
     // Without a connection there is no other server either.
     if (wasOff && status === 0) this.set({ mode: "off" });
     else this.set({ stale: true, mode: isPatient && mode === "on" ? mode : "unreachable" });
-    if (!isPatient) return;
-    this.retry ??= new Promise((resolve) => setTimeout(resolve, RETRY_MS)).then(() => {
+    const pauseMs = isPatient ? RETRY_MS : AWAY_MS;
+    this.retry ??= new Promise((resolve) => setTimeout(resolve, pauseMs)).then(() => {
       this.retry = null;
       this.look();
     });
