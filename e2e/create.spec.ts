@@ -64,6 +64,18 @@ test("an expert's own grid is refused, mended and started", async ({ page }) => 
   ]);
 });
 
+test("why a bot couldn't start comes into sight on a low screen", async ({ page }) => {
+  await page.setViewportSize({ width: 740, height: 300 });
+  const release = await holdAnswers(page, "**/api/bots");
+  await page.goto("/bots/new?strategy=dca");
+  await openReview(page);
+  await page.getByTestId("confirm-start-btn").click();
+  release();
+  const error = page.getByTestId("create-bot-error");
+  await expect(error).toHaveText("Choose a simulated starting balance first.");
+  await expect(error).toBeInViewport({ ratio: 1 });
+});
+
 test("a start whose answer is lost can be tried again without a second bot", async ({ page }) => {
   await giveBalance(page);
   await page.clock.install();

@@ -6,7 +6,7 @@ import { useDataValue } from "../../data/useData";
 import { restAt } from "../../market/marketHours";
 import { DialogButton } from "../../shell/DialogButton";
 import { DialogHost } from "../../shell/DialogHost";
-import { AlertText, pageSheets, useLocalTime, useNow, useSheet } from "../../ui";
+import { AlertText, InSight, pageSheets, useLocalTime, useNow, useSheet } from "../../ui";
 import { nextCloseUtc } from "./nextCloseUtc";
 import type { CreateModel } from "./useCreateModel";
 import type { Review } from "./useReview";
@@ -52,9 +52,11 @@ function ReviewBody({ model, review }: ReviewDialogProps) {
         />
       )}
       {problem && (
-        <AlertText testID="create-bot-error" style={page.problem}>
-          {problem}
-        </AlertText>
+        <InSight>
+          <AlertText testID="create-bot-error" style={page.problem}>
+            {problem}
+          </AlertText>
+        </InSight>
       )}
     </View>
   );
