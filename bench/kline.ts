@@ -1,9 +1,8 @@
 import { createTouch, type Swipe } from "../e2e/touch";
-import { report } from "./measure";
+import { leastOf, report } from "./measure";
 import { openPreview } from "./openPreview";
 
 const FRAMES = 120;
-/** The quickest counts, since other work on the machine only adds to it. */
 const RUNS = 4;
 const MOST_MS = 4;
 
@@ -31,15 +30,15 @@ export async function measureKline(): Promise<void> {
     ],
   };
   for (const [name, swipes] of Object.entries(moves)) {
-    let quickest = Number.POSITIVE_INFINITY;
-    for (let run = 0; run < RUNS; run++) {
+    const frameMs = await leastOf(RUNS, async () => {
       const before = await scriptMs();
       await touch.press(swipes, { steps: FRAMES });
-      quickest = Math.min(quickest, ((await scriptMs()) - before) / FRAMES);
+      const spent = (await scriptMs()) - before;
       await touch.lift();
       await touch.swipe(swipes.map(({ x, y, dx = 0 }) => ({ x: x + dx, y, dx: -dx })));
-    }
-    report(`${name} of 300 bars, a frame`, quickest, MOST_MS);
+      return spent / FRAMES;
+    });
+    report(`${name} of 300 bars, a frame`, frameMs, MOST_MS);
   }
   await close();
 }

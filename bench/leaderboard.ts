@@ -1,8 +1,7 @@
-import { report } from "./measure";
+import { leastOf, report } from "./measure";
 import { openPreview } from "./openPreview";
 
 const SLOWDOWN = 4;
-/** The quickest counts, since other work on the machine only adds to it. */
 const RUNS = 5;
 const MOST_MS = 150;
 
@@ -35,12 +34,12 @@ export async function measureLeaderboard(): Promise<void> {
     return spent;
   };
   for (const [name, [choice, back]] of Object.entries(CHOICES)) {
-    let quickest = Number.POSITIVE_INFINITY;
-    for (let run = 0; run < RUNS; run++) {
-      quickest = Math.min(quickest, await press(choice));
+    const shownMs = await leastOf(RUNS, async () => {
+      const spent = await press(choice);
       await press(back);
-    }
-    report(`leaderboard: ${name}, slowed fourfold`, quickest, MOST_MS);
+      return spent;
+    });
+    report(`leaderboard: ${name}, slowed fourfold`, shownMs, MOST_MS);
   }
   await close();
 }

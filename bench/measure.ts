@@ -1,12 +1,17 @@
-/** What a task costs by itself: its quickest run, since other work on the machine only adds to it. */
-export async function quickestMs(task: () => unknown, runs = 500): Promise<number> {
-  let quickest = Number.POSITIVE_INFINITY;
-  for (let run = 0; run < runs; run++) {
+/** The least of several measures: other work on the machine only adds to what something costs. */
+export async function leastOf(runs: number, measure: () => Promise<number>): Promise<number> {
+  let least = Number.POSITIVE_INFINITY;
+  for (let run = 0; run < runs; run++) least = Math.min(least, await measure());
+  return least;
+}
+
+/** What a task costs by itself. */
+export function quickestMs(task: () => unknown): Promise<number> {
+  return leastOf(500, async () => {
     const start = performance.now();
     await task();
-    quickest = Math.min(quickest, performance.now() - start);
-  }
-  return quickest;
+    return performance.now() - start;
+  });
 }
 
 /** Prints a figure beside its goal. One that misses it fails the whole run. */

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { startPilot } from "../src/pilot/startPilot";
-import { report } from "./measure";
+import { leastOf, report } from "./measure";
 import { openPreview } from "./openPreview";
 import { patientInput } from "./pilot";
 
@@ -13,24 +13,23 @@ export async function measurePilotScreen(): Promise<void> {
   await page.goto("/");
   await keepRun(page);
 
-  let quickest = Number.POSITIVE_INFINITY;
-  for (let flight = 0; flight < FLIGHTS; flight++) {
+  const flightMs = await leastOf(FLIGHTS, async () => {
     await page.goto("/pilot");
     await page.getByText("bars to the newest close").waitFor();
-    quickest = Math.min(quickest, await page.evaluate<number>(FLY));
+    const flight = await page.evaluate<number>(FLY);
     await keepRun(page);
-  }
-  report("1,000 bars to a checkpoint, until drawn", quickest, 150);
+    return flight;
+  });
+  report("1,000 bars to a checkpoint, until drawn", flightMs, 150);
 
   await page.goto("/pilot");
   await page.getByTestId("pilot-speed-40").click();
-  let least = Number.POSITIVE_INFINITY;
-  for (let second = 0; second < SECONDS; second++) {
+  const secondMs = await leastOf(SECONDS, async () => {
     const before = await scriptMs();
     await page.waitForTimeout(1000);
-    least = Math.min(least, (await scriptMs()) - before);
-  }
-  report("a second of a run at 40 bars a second", least, 60);
+    return (await scriptMs()) - before;
+  });
+  report("a second of a run at 40 bars a second", secondMs, 60);
   await close();
 }
 
