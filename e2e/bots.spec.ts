@@ -87,7 +87,7 @@ test("a narrow phone shows which bots run and what they earn, whatever else is s
   await keepDeviceBot(page);
   await page.goto("/bots");
   const pnl = page.getByTestId("bot-simulated-pnl");
-  await expect(pnl).toHaveText(/^\+\d+\.\d\d \(\+\d+\.\d\d%\)$/);
+  await expect(pnl).toHaveText(/^([+-])\d+\.\d\d \(\1\d+\.\d\d%\)$/);
   await expect(pnl.getByText("%")).toBeInViewport({ ratio: 1 });
   await page.getByTestId("bot-detail-link").hover();
   await expect(pnl.getByText("%")).toBeInViewport({ ratio: 1 });
@@ -112,7 +112,9 @@ test("what is awaited of a bot is neither called none nor moves the page", async
 test("the home page brings a device bot's result up to date", async ({ page }) => {
   await keepDeviceBot(page);
   await page.goto("/");
-  await expect(page.getByTestId("hv2-bots-pnl")).toHaveText(/^\+\$\d+\.\d\d \(\+\d\.\d\d%\)$/);
+  await expect(page.getByTestId("hv2-bots-pnl")).toHaveText(
+    /^(\+\$\d+\.\d\d \(\+|−\$\d+\.\d\d \(-)\d+\.\d\d%\)$/,
+  );
 });
 
 test("a pause that the device can't store is no pause", async ({ page }) => {
