@@ -18,8 +18,8 @@ export async function measureNewPrice(): Promise<void> {
   globalThis.fetch = async (path, options) => site.request(String(path), options);
   const bots = manyBots(BOTS);
   writeDeviceBots(bots);
-  const provider = Object.assign(new LiveTradingProvider(), { getPriceNow: () => null });
-  const market = { usdJpy: 150, isClosed: false };
+  const provider = new LiveTradingProvider();
+  const market = { usdJpy: 150 };
   const runs = bots.map((bot) => {
     const { price } = INSTRUMENTS[bot.symbol as CanonicalSymbol];
     const state = createStore(IDLE_SIMULATION);

@@ -5,7 +5,6 @@ import { operationsOf } from "./operationsOf";
 const MARKET_OPERATIONS = [
   "listSymbols",
   "getQuote",
-  "getPriceNow",
   "listQuotes",
   "subscribeQuotes",
   "subscribe",

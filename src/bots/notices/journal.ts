@@ -77,6 +77,11 @@ export function appendSimEvent(event: NewSimEvent): SimEvent {
   return added;
 }
 
+/** Notes what the market stood at, where that wasn't known at the event. */
+export function addEventPrice(id: string, price: number): void {
+  simJournal.set(readSimJournal().map((entry) => (entry.id === id ? { ...entry, price } : entry)));
+}
+
 function isTwin(entry: SimEvent, event: NewSimEvent): boolean {
   return (
     entry.botId === event.botId &&

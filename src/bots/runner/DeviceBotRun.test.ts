@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { mt4OffsetSec } from "../../market/brokerClock";
+import { BAR_SECONDS, type CandleTimeframe } from "../../market/timeframes";
 import { testDevice } from "../../platform/browser/testServices";
 import { createStore } from "../../platform/createStore";
 import { type AskedRequest, SILENCE, testSite } from "../../platform/testSite";
@@ -21,10 +22,7 @@ beforeEach(() => {
   writeDeviceBots([deviceBot()]);
   vi.useFakeTimers({ now: CREATED });
   site = testSite({
-    "*": ({ request }: AskedRequest) => {
-      const query = new URLSearchParams(request.split("?")[1]);
-      return historyReply(query.get("symbol"), Number(query.get("count")));
-    },
+    "*": ({ request }: AskedRequest) => historyReply(new URLSearchParams(request.split("?")[1])),
   });
 });
 afterEach(() => {
@@ -32,23 +30,32 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** The newest closed hours of a price that swings by a tenth every two days. */
-function historyReply(symbol: string | null, count: number) {
+/** A price that swings by a tenth every two days. */
+function priceAt(utcMs: number): number {
+  return 2000 + 100 * Math.sin((utcMs / HOUR) * (Math.PI / 24));
+}
+
+/** The newest closed bars. */
+function historyReply(query: URLSearchParams) {
+  const timeframe = query.get("tf") as CandleTimeframe;
+  const count = Number(query.get("count"));
+  const span = BAR_SECONDS[timeframe];
   const receivedAtUtc = Date.now() / 1000;
-  const brokerNow = receivedAtUtc + mt4OffsetSec(receivedAtUtc);
-  const forming = Math.floor(brokerNow / 3600);
-  const priceAt = (hour: number) => 2000 + 100 * Math.sin((hour * Math.PI) / 24);
+  const offset = mt4OffsetSec(receivedAtUtc);
+  const brokerNow = receivedAtUtc + offset;
+  const forming = Math.floor(brokerNow / span);
+  const priceOf = (brokerSec: number) => priceAt((brokerSec - offset) * 1000);
   const candles = Array.from({ length: count }, (_, i) => {
-    const hour = forming - count + i;
-    const [open, close] = [priceAt(hour), priceAt(hour + 1)];
+    const time = (forming - count + i) * span;
+    const [open, close] = [priceOf(time), priceOf(time + span)];
     const [low, high] = [Math.min(open, close), Math.max(open, close)];
-    return { time: hour * 3600, open, high, low, close, volume: 1 };
+    return { time, open, high, low, close, volume: 1 };
   });
   return {
     ok: true,
     source: "mt4",
-    symbol,
-    timeframe: "H1",
+    symbol: query.get("symbol"),
+    timeframe,
     requested: count,
     returned: count,
     candles,
@@ -60,19 +67,15 @@ function historyReply(symbol: string | null, count: number) {
   };
 }
 
-/** What the last price that came says. */
-let priceNow: number | null = null;
-
-function marketAt(price: number | null, fields: Partial<RunMarket> = {}): RunMarket {
-  priceNow = price;
-  return { price, usdJpy: null, isClosed: false, ...fields };
+function marketAt(price: number | null, usdJpy: number | null = null): RunMarket {
+  return { price, usdJpy };
 }
 
 /** A screen that shows the bot from now on. */
 function show(fields: Partial<BotInstance> = {}, market = marketAt(2000)) {
   const state = createStore(IDLE_SIMULATION);
   const recordSimulation = vi.fn();
-  const provider = { recordSimulation, fetchBotDetail: vi.fn(), getPriceNow: () => priceNow };
+  const provider = { recordSimulation, fetchBotDetail: vi.fn() };
   const bot = deviceBot({ createdAt: new Date(CREATED).toISOString(), ...fields });
   const run = new DeviceBotRun(bot, market, provider, state);
   return { run, state, recordSimulation, summary: () => state.get().summary };
@@ -265,18 +268,14 @@ describe("a stopped bot is closed at the price of that moment", () => {
     expect(exit(offline)).toBe(2098);
   });
 
-  test.each([
-    ["an open market without a price", null, null, false, false],
-    ["an open market with its first price", 2097, 2097, false, true],
-    ["an open market with a price of before a sleep", 2097, null, false, false],
-    ["a closed market", null, null, true, true],
-  ])("not known then, in %s", async (_, held, now, isClosed, isSettled) => {
+  test.each([0.1, 24])("as the site tells it %d hours later", async (hours) => {
     await openAfter(30);
+    const stoppedMs = Date.now();
     stop();
-    const stopped = show({ status: "stopped" }, marketAt(held, { isClosed }));
-    priceNow = now;
-    await stopped.run.catchUp(true, GOES_ON);
-    expect(stopped.summary()?.stopped).toBe(isSettled);
+    const offline = show({ status: "stopped" });
+    await offline.run.catchUp(false, GOES_ON);
+    expect(offline.summary()).toMatchObject({ stopped: false });
+    expect(exit(await openAfter(hours, { status: "stopped" }))).toBe(priceAt(stoppedMs));
   });
 });
 
@@ -305,7 +304,7 @@ test("a yen cross waits for the dollar's price in yen", async () => {
   const { run, state } = show({ symbol: "EURJPY" });
   await run.catchUp(true, GOES_ON);
   expect(state.get().status).toBe("loading");
-  run.reprice(marketAt(2000, { usdJpy: 150 }));
+  run.reprice(marketAt(2000, 150));
   expect(state.get().status).toBe("ready");
 });
 

@@ -1,5 +1,4 @@
 import { brokerToUtc, mt4OffsetSec, utcMsToBroker } from "../../market/brokerClock";
-import type { RemoteMarketDataProvider } from "../../market/RemoteMarketDataProvider";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";
@@ -9,7 +8,7 @@ import { type StoredJson, storedJson } from "../../platform/storedJson";
 import type { BotInstance } from "../botRecords";
 import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
 import { type EngineTimeframe, engineTimeframe } from "../engine/engineTimeframe";
-import { readSimJournal } from "../notices/journal";
+import { addEventPrice, readSimJournal } from "../notices/journal";
 import {
   matchingCheckpoint,
   readCheckpoint,
@@ -21,6 +20,7 @@ import { type Simulation, simulateBot } from "../simulation/simulator";
 import { botEvents } from "./botEvents";
 import type { BotSimulationState, RunProvider } from "./botSimulationState";
 import { type ClosedBars, fetchBarsToStep, NO_BARS } from "./closedBars";
+import { fetchPriceAt } from "./fetchPriceAt";
 import { reportRun } from "./reportRun";
 import { settleStop } from "./settleStop";
 import { usdToQuoteRate } from "./usdToQuoteRate";
@@ -34,7 +34,6 @@ export interface RunMarket {
   /** The live price that values the bot's positions; null while there is no fresh one. */
   price: number | null;
   usdJpy: number | null;
-  isClosed: boolean;
 }
 
 /** Moves a device bot's simulation forward for a screen that shows the bot. */
@@ -55,7 +54,7 @@ export class DeviceBotRun {
   constructor(
     private readonly bot: BotInstance,
     private market: RunMarket,
-    private readonly provider: RunProvider & Pick<RemoteMarketDataProvider, "getPriceNow">,
+    private readonly provider: RunProvider,
     private readonly state: Store<BotSimulationState>,
     /** The one that this run goes on from, as after a pause. */
     earlier: DeviceBotRun | null = null,
@@ -86,6 +85,8 @@ export class DeviceBotRun {
     };
     const stopListening = onReturn(() => {
       this.comeBack();
+      // Nor does a price of then meet the positions of now.
+      if (this.isBehind) this.market = { ...this.market, price: null };
       this.askAgain();
     });
     return () => {
@@ -106,19 +107,32 @@ export class DeviceBotRun {
     const closed = isLive
       ? await fetchBarsToStep(this.input, this.timeframe, checkpoint, signal)
       : null;
+    if (closed) await this.findStopPrice(signal);
     if (signal.aborted) return false;
     this.isAsking = false;
     if (!closed && !this.checkpoint()) {
       this.show("unavailable");
       return false;
     }
-    // Nor does a price of then meet the positions of now.
-    if (this.isBehind) this.market = { ...this.market, price: this.priceNow() };
     this.isBehind = !closed && this.lacksBars();
     this.held = closed ?? this.held ?? NO_BARS;
     this.compute(this.held);
     const hasLostItsProgress = checkpoint !== null && this.held === null;
-    return hasLostItsProgress ? this.catchUp(isLive, signal) : closed !== null;
+    if (hasLostItsProgress) return this.catchUp(isLive, signal);
+    return closed !== null && !this.awaitsStop();
+  }
+
+  private awaitsStop(): boolean {
+    return this.bot.status === "stopped" && !this.checkpoint()?.stopped;
+  }
+
+  /** Where there was no price when the bot was stopped, the site can tell it afterwards. */
+  private async findStopPrice(signal: AbortSignal): Promise<void> {
+    const { id, symbol } = this.bot;
+    const stop = readSimJournal().find(({ botId, kind }) => botId === id && kind === "stop");
+    if (!this.awaitsStop() || !stop || stop.price) return;
+    const price = await fetchPriceAt(symbol, stop.atUtc, signal);
+    if (price !== null) addEventPrice(stop.id, price);
   }
 
   /** After a while away, the bars of that time come before any price. */
@@ -132,7 +146,7 @@ export class DeviceBotRun {
     this.market = market;
     if (hasPriceAgain && this.held) {
       this.comeBack();
-      if (this.isBehind) this.askAgain();
+      if (this.isBehind && !this.isAsking) this.askAgain();
     }
     if (this.held && !this.isBehind) this.compute(this.held);
   }
@@ -169,22 +183,19 @@ export class DeviceBotRun {
       this.unstored = store(checkpoint) ? null : checkpoint;
     }
     reportRun(this.bot, summary, this.provider);
-    const isWaiting = this.bot.status === "stopped" && !summary.stopped && !this.isAsking;
-    const status = isWaiting ? "unavailable" : "ready";
+    const status = this.awaitsStop() && !this.isAsking ? "unavailable" : "ready";
     this.state.set({ status, summary, timeframe: this.timeframe });
   }
 
   /** Null until a price tells what the symbol's quote currency is worth. */
   private simulate({ bars, offset, askedMs }: ClosedBars): Simulation | null {
     const { bot, input, timeframe } = this;
-    const { usdJpy, isClosed } = this.market;
-    // A stopped bot's positions are closed for good.
-    const latest = bot.status === "stopped" ? this.priceNow() : this.market.price;
-    const price = this.isBehind ? null : latest;
+    const price = this.isBehind ? null : this.market.price;
     const nowMs = Date.now();
     const checkpoint = this.checkpoint();
     const lastPrice = price ?? bars.at(-1)?.close ?? null;
-    const usdToQuote = checkpoint?.usdToQuote ?? usdToQuoteRate(bot.symbol, lastPrice, usdJpy);
+    const usdToQuote =
+      checkpoint?.usdToQuote ?? usdToQuoteRate(bot.symbol, lastPrice, this.market.usdJpy);
     if (usdToQuote === null) return null;
     const lastBar = checkpoint?.state.lastBarTime;
     const steppedMs = lastBar
@@ -202,13 +213,8 @@ export class DeviceBotRun {
         quote: price === null ? null : { price },
         nowMs,
         askedMs,
-        isMarketClosed: isClosed,
       }),
     );
-  }
-
-  private priceNow(): number | null {
-    return this.provider.getPriceNow(this.bot.symbol);
   }
 
   private checkpoint(): SimCheckpoint | null {

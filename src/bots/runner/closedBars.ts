@@ -6,14 +6,14 @@ import {
   utcMsToBroker,
 } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
-import { BAR_SECONDS } from "../../market/timeframes";
+import { BAR_SECONDS, type CandleTimeframe } from "../../market/timeframes";
 import { warmupBars } from "../engine/engineParams";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
 import type { SimBotInput, SimCheckpoint } from "../simulation/simCheckpoint";
 import { fetchSharedHistory } from "./fetchSharedHistory";
 
 const MIN_BARS = 5;
-const MAX_BARS = 1000;
+export const MAX_BARS = 1000;
 
 /** Closed bars and the broker's clock at the time they came. */
 export interface ClosedBars {
@@ -59,7 +59,7 @@ export async function fetchBarsToStep(
 
 export async function fetchClosedBars(
   symbol: string,
-  timeframe: EngineTimeframe,
+  timeframe: CandleTimeframe,
   count: number,
   signal: AbortSignal,
 ): Promise<ClosedBars | null> {

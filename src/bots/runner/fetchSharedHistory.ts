@@ -1,6 +1,6 @@
 import type { CandleHistory } from "../../market/candleHistory";
 import { fetchHistory } from "../../market/fetchHistory";
-import type { EngineTimeframe } from "../engine/engineTimeframe";
+import type { CandleTimeframe } from "../../market/timeframes";
 
 const TIMEOUT_MS = 30_000;
 /** One that went out before the phone slept may never be answered. */
@@ -28,7 +28,7 @@ const requests = new Map<string, SharedRequest>();
 /** A market's closed bars, at least so many: bots that ask before an answer is there share it. */
 export function fetchSharedHistory(
   symbol: string,
-  timeframe: EngineTimeframe,
+  timeframe: CandleTimeframe,
   count: number,
   signal: AbortSignal,
 ): Promise<SharedHistory | null> {
@@ -52,7 +52,7 @@ function canServe({ abort, sentMs, count: asked }: SharedRequest, count: number)
 }
 
 /** Goes out once everybody has asked who does so in the same moment. */
-function newRequest(symbol: string, timeframe: EngineTimeframe, count: number): SharedRequest {
+function newRequest(symbol: string, timeframe: CandleTimeframe, count: number): SharedRequest {
   const market = `${symbol} ${timeframe}`;
   const abort = new AbortController();
   const answer = Promise.resolve().then(send);

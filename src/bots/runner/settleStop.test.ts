@@ -26,7 +26,6 @@ test("a stop at the weekend comes at Friday's last price, though only Monday tel
     quote: { price: 2100 },
     nowMs: Date.parse("2025-06-16T00:10Z"),
     askedMs: Date.parse("2025-06-16T00:10Z"),
-    isMarketClosed: false,
   };
   expect(settleStop(input)).toMatchObject({ bars: bars.slice(0, 2), quote: null });
 });

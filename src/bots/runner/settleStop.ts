@@ -8,29 +8,28 @@ interface StoppedRun extends SimulationInput {
   events: RunEvent[];
   /** When the bars were asked for, UTC milliseconds. */
   askedMs: number;
-  isMarketClosed: boolean;
 }
 
 /**
  * The input of a simulation whose bot may have been stopped. Its positions are closed for good, so it
- * happens after all the bars before the stop and at the price that was on the screen then, or the last
- * one before the market came to rest; until both are known, the stop is left out.
+ * happens after all the bars before the stop and at the price of that moment; until both are known,
+ * the stop is left out.
  */
-export function settleStop({ askedMs, isMarketClosed, ...input }: StoppedRun): SimulationInput {
+export function settleStop({ askedMs, ...input }: StoppedRun): SimulationInput {
   const { events, bars, timeframe, offset, checkpoint } = input;
   const stop = events.find(({ kind }) => kind === "stop");
   if (!stop || checkpoint?.stopped) return input;
 
+  // While the market rests, its last price holds.
   const rest = restAt(input.bot.symbol, stop.atMs);
   const stopAt = utcMsToBroker(rest?.startMs ?? stop.atMs, offset);
   const span = BAR_SECONDS[timeframe];
   const before = bars.filter((bar) => bar.time + span <= stopAt);
-  const hasLater = before.length < bars.length;
   const lastBar = Math.max(before.at(-1)?.time ?? 0, checkpoint?.state.lastBarTime ?? 0);
-  const isComplete = hasLater || askedMs >= stop.atMs || stopAt < lastBar + 2 * span;
-  if (isComplete && (stop.price || rest)) {
+  const lastEnd = lastBar + span;
+  const isComplete = before.length < bars.length || askedMs >= stop.atMs || stopAt < lastEnd + span;
+  if (isComplete && (stop.price || stopAt === lastEnd)) {
     return { ...input, bars: before, quote: stop.price ? { price: stop.price } : null };
   }
-  if (isComplete && (hasLater || input.quote || isMarketClosed)) return input;
   return { ...input, events: events.filter((event) => event !== stop) };
 }

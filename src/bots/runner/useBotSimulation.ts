@@ -18,7 +18,6 @@ export function useBotSimulation(
 ): BotSimulationState {
   const provider = useDataValue((data) => data.provider);
   const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
-  const isClosed = useDataValue((data) => data.marketState.state === "market_closed");
   const price = useDataValue(({ quotes }) => livePrice(bot && quotes[bot.symbol]));
   // Only the yen crosses are converted through it.
   const usdJpy = useDataValue(
@@ -30,7 +29,7 @@ export function useBotSimulation(
   const follow = useEffectEvent(() => {
     if (!bot) return;
     if (isServerBotId(bot.id)) return poll ? followServerBot(bot.id, provider, state) : undefined;
-    const market = { price, usdJpy, isClosed };
+    const market = { price, usdJpy };
     const run = new DeviceBotRun(bot, market, provider, state, deviceRun.current);
     deviceRun.current = run;
     return run.keepUp(isLive, poll);
@@ -39,10 +38,7 @@ export function useBotSimulation(
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them starts a new run.
   useEffect(() => follow(), [runKey, isLive, poll]);
 
-  useEffect(
-    () => deviceRun.current?.reprice({ price, usdJpy, isClosed }),
-    [price, usdJpy, isClosed],
-  );
+  useEffect(() => deviceRun.current?.reprice({ price, usdJpy }), [price, usdJpy]);
 
   return useStore(state);
 }
