@@ -44,6 +44,7 @@ test("a device bot is paused, started from the list and stopped for good", async
   await back.click();
   await page.getByTestId("bots-filter-running").click();
   await expect(page.getByTestId("bots-filter-empty")).toBeVisible();
+  await expect(page.getByText("Total", { exact: true }).locator("..")).toHaveText("Total1");
   await page.getByTestId("bots-filter-paused").click();
   const start = page.getByTestId("start-bot-action-bot_grid");
   await expect(start).toBeInViewport({ ratio: 1 });

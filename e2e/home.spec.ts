@@ -74,7 +74,8 @@ test("without a connection no held price passes for a live one", async ({ page }
   await expect(updating).toHaveText("0 of 10");
   await expect(page.getByTestId("hv2-market-state")).toHaveText("Offline");
   await expect(page.getByTestId("hv2-ticker-stale-XAUUSD")).toHaveText("Stale");
-  await page.getByTestId("hv2-ticker-XAUUSD").click();
+  await page.getByTestId("hv2-quick-GBPUSD").click();
+  await expect(page).toHaveURL(/\/markets\?symbol=GBPUSD$/);
   await expect(page.getByTestId("market-header-stale")).toHaveText("Stale");
   await expect(page.getByTestId("market-row-stale-USOIL")).toHaveText("Stale");
 });

@@ -21,6 +21,7 @@ test("a newcomer compares an engine's markets and goes on to a bot with its best
   await page.getByTestId("preset-highlight-trend-aggressive").click();
   await expect(page).toHaveURL("/bots/new?strategy=trend&preset=aggressive");
   await expect(page.getByTestId("preset-chip-aggressive")).toHaveAttribute("aria-selected", "true");
+  await expect(page.getByTestId("high-drawdown-marker")).toBeVisible();
 });
 
 test("the shown engine follows its link and the cards", async ({ page }) => {
@@ -99,6 +100,7 @@ test("a failing site leaves a page that explains the engines, and fills it once 
 }) => {
   await page.route("**/api/**", (route) => route.fulfill({ status: 500 }));
   await page.goto("/strategies");
+  await expect(page.getByTestId("strategy-frame-params-grid")).toContainText("40");
   await expect(page.getByTestId("strategy-frame-unavailable")).toBeVisible();
   await expect(page.getByTestId("strategy-markets-unavailable")).toBeVisible();
   await expect(page.getByTestId("strategy-equity-unavailable")).toBeVisible();
