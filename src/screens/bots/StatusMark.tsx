@@ -6,11 +6,12 @@ import { TableText, useColors } from "../../ui";
 export function StatusMark({ status }: Pick<BotInstance, "status">) {
   const t = useTranslations("common");
   const { gain, loss, idle, textSecondary } = useColors();
-  const [dot, label] = {
+  const looks = {
     running: [gain, gain],
     stopped: [loss, loss],
     paused: [idle, textSecondary],
-  }[status] as [string, string];
+  } as const;
+  const [dot, label] = looks[status];
   return (
     <View testID="bot-status" style={styles.row}>
       <View style={[styles.dot, { backgroundColor: dot }]} />

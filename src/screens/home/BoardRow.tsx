@@ -8,7 +8,7 @@ import { bg, figures, go, sentence, Tappable, text, themed, useColors, useSheet 
 import { formatOrDash } from "../../ui/format";
 import { BoardColumns } from "./BoardColumns";
 import { figureName } from "./BoardHead";
-import { changeColor } from "./tones";
+import { changeColor } from "./changeColor";
 
 interface BoardRowProps {
   kind: LeaderboardTab;

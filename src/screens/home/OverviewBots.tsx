@@ -7,12 +7,12 @@ import { readPaperBots, useBots } from "../../bots/useBots";
 import { serverBotsOutOfSight, useBotsService } from "../../bots/useBotsService";
 import { Btn, go, LabelValue, sentence, themed, useColors, useSheet } from "../../ui";
 import { formatCurrency } from "../../ui/format";
+import { changeColor } from "./changeColor";
 import { HomeCard } from "./HomeCard";
 import { homeSheets } from "./homeSheets";
 import { MoreLink } from "./MoreLink";
 import { ToneTag } from "./ToneTag";
 import { TopBots } from "./TopBots";
-import { changeColor } from "./tones";
 
 /** How the user's bots on simulated money do, all together and the best of them. */
 export function OverviewBots() {

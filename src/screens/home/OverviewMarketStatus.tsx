@@ -11,8 +11,7 @@ import { lastPriceUtc } from "./lastPriceUtc";
 import { MoreLink } from "./MoreLink";
 import { nextEventText } from "./nextEventText";
 import { nextMarketEvent } from "./nextMarketEvent";
-import { ToneTag } from "./ToneTag";
-import type { Tone } from "./tones";
+import { type Tone, ToneTag } from "./ToneTag";
 
 const STATE_TAG: Record<FeedState, Tone> = {
   ok: "green",

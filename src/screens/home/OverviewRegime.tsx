@@ -8,8 +8,7 @@ import { homeSheets } from "./homeSheets";
 import { InsightBlock } from "./InsightBlock";
 import { MoreLink } from "./MoreLink";
 import { RegimeMeasures } from "./RegimeMeasures";
-import { ToneTag } from "./ToneTag";
-import type { Tone } from "./tones";
+import { type Tone, ToneTag } from "./ToneTag";
 
 const REGIME_TAG: Record<Regime, Tone> = {
   ranging: "blue",

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts";
 import type { TierSummary } from "../../backtest/strategyBacktest";
 import { figures, text, themed, useColors, useSheet } from "../../ui";
-import { changeColor } from "./tones";
+import { changeColor } from "./changeColor";
 
 interface PresetStatsProps {
   /** Null while there is none. */

@@ -5,8 +5,8 @@ import type { RegimeReading } from "../../market/regimeReadings";
 import { regimeTexts } from "../../market/regimeTexts";
 import { LabelValue, RoomFor, useColors, useSheet } from "../../ui";
 import { formatOrDash } from "../../ui/format";
+import { changeColor } from "./changeColor";
 import { homeSheets } from "./homeSheets";
-import { changeColor } from "./tones";
 
 /** What a regime reading goes by; dashes while it is awaited. */
 export function RegimeMeasures({ reading }: { reading: RegimeReading | null }) {

@@ -1,5 +1,7 @@
 import { Tag, type Theme, useTheme } from "../../ui";
-import type { Tone } from "./tones";
+
+/** What a tag says with its colour; empty for nothing. */
+export type Tone = "" | "gold" | "green" | "blue" | "red";
 
 interface ToneTagProps {
   tone: Tone;
