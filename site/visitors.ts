@@ -17,16 +17,15 @@ export const ownerOf = (visitor: Visitor): string => visitor.userId ?? visitor.k
 
 export class Visitors {
   private readonly known = new Map<string, Visitor>();
-  /** A new visitor's own request doesn't carry the cookie yet. */
-  private readonly newcomers = new WeakMap<Request, Visitor>();
 
   /** The visitor behind a request; a new one gets a cookie. */
   of(c: Context): Visitor {
-    const known = this.known.get(getCookie(c, COOKIE) ?? "") ?? this.newcomers.get(c.req.raw);
+    // A new visitor's first request is asked about more than once, and brought no cookie.
+    const known: Visitor | undefined = this.known.get(getCookie(c, COOKIE) ?? "") ?? c.get(COOKIE);
     if (known) return known;
     const visitor: Visitor = { key: randomUUID(), userId: null };
     this.known.set(visitor.key, visitor);
-    this.newcomers.set(c.req.raw, visitor);
+    c.set(COOKIE, visitor);
     setCookie(c, COOKIE, visitor.key, { path: "/", httpOnly: true, sameSite: "Lax" });
     return visitor;
   }

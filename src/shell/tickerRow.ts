@@ -6,7 +6,7 @@ export const TICKER_SYMBOLS = ["XAUUSD", "EURUSD", "GBPUSD", "USDJPY", "USOIL"] 
 export type TickerSymbol = (typeof TICKER_SYMBOLS)[number];
 
 /** One market as the top bar's strip and the home page show it. */
-export interface TickerRow {
+interface TickerRow {
   symbol: TickerSymbol;
   name: string;
   price: string;
