@@ -23,7 +23,9 @@ export async function measurePressedTab(): Promise<void> {
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
   const times: number[] = [];
   for (let press = 0; press < PRESSES; press += 1) {
-    await page.goto("/", { waitUntil: "networkidle" });
+    await page.goto("/");
+    await page.getByTestId("mobile-tab-strategies").waitFor();
+    await page.waitForLoadState("networkidle");
     times.push(await page.evaluate<number>(PRESS));
   }
   report("pressed tab lit, processor slowed fourfold", median(times) ?? Number.NaN, 150);
