@@ -1,6 +1,5 @@
 import { createStore } from "../platform/createStore";
-import { onReturn } from "../platform/onReturn";
-import { repeat } from "../platform/repeat";
+import { keepCurrent } from "../platform/keepCurrent";
 import { fetchRegimes, type RegimeReadings } from "./regimeReadings";
 
 const TIMEOUT_MS = 60_000;
@@ -16,25 +15,14 @@ export type LiveRegimesState =
 /** Keeps the site's regime readings current. */
 export function createRegimePoll() {
   const state = createStore<LiveRegimesState>({ status: "loading" });
-  const ask = () =>
-    repeat(async (signal) => {
+  const start = () =>
+    keepCurrent(async (signal) => {
       const readings = await fetchRegimes({ signal, timeoutMs: TIMEOUT_MS });
       if (signal.aborted) return null;
       const held = state.get();
       if (readings) state.set({ status: "ready", readings, failed: false });
       else state.set(held.status === "ready" ? { ...held, failed: true } : { status: "error" });
       return readings ? REFRESH_MS : RETRY_MS;
-    });
-  const start = () => {
-    let stop = ask();
-    const stopListening = onReturn(() => {
-      stop();
-      stop = ask();
-    });
-    return () => {
-      stopListening();
-      stop();
-    };
-  };
+    }).stop;
   return { state, start };
 }

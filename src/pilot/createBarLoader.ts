@@ -1,8 +1,7 @@
 import type { EngineTimeframe } from "../bots/engine/engineTimeframe";
 import { type ClosedBars, fetchClosedBars, NO_BARS } from "../bots/runner/closedBars";
 import { createStore } from "../platform/createStore";
-import { onReturn } from "../platform/onReturn";
-import { repeat } from "../platform/repeat";
+import { keepCurrent } from "../platform/keepCurrent";
 
 /** How many bars are loaded. */
 export const PILOT_HISTORY_BARS = 1000;
@@ -18,7 +17,7 @@ export interface LoadedBars extends ClosedBars {
 export function createBarLoader(symbol: string, timeframe: EngineTimeframe) {
   const state = createStore<LoadedBars>({ status: "loading", ...NO_BARS });
   let isFed = true;
-  let stop = () => {};
+  let reload = () => {};
 
   async function load(signal: AbortSignal): Promise<number | null> {
     const closed = isFed
@@ -30,21 +29,13 @@ export function createBarLoader(symbol: string, timeframe: EngineTimeframe) {
     return RELOAD_MS;
   }
 
-  function reload(): void {
-    stop();
-    stop = repeat(load);
-  }
-
   /** Until the given operation is called. Only the broker's own feed has bars. */
   function follow(hasBrokerFeed: boolean): () => void {
     isFed = hasBrokerFeed;
-    reload();
-    const stopListening = onReturn(reload);
-    return () => {
-      stopListening();
-      stop();
-    };
+    const { again, stop } = keepCurrent(load);
+    reload = again;
+    return stop;
   }
 
-  return { state, reload, follow };
+  return { state, reload: () => reload(), follow };
 }

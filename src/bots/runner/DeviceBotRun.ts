@@ -2,8 +2,8 @@ import { brokerToUtc, mt4OffsetSec, utcMsToBroker } from "../../market/brokerClo
 import { BAR_SECONDS } from "../../market/timeframes";
 import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";
+import { keepCurrent } from "../../platform/keepCurrent";
 import { onReturn } from "../../platform/onReturn";
-import { repeat } from "../../platform/repeat";
 import { type StoredJson, storedJson } from "../../platform/storedJson";
 import type { BotInstance } from "../botRecords";
 import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
@@ -73,22 +73,17 @@ export class DeviceBotRun {
 
   /** Keeps the bot current until the returned function is called. */
   keepUp(isLive: boolean, poll: boolean): () => void {
-    const start = () =>
-      repeat(async (signal) => {
-        const isCurrent = await this.catchUp(isLive, signal);
-        return isCurrent ? (poll ? RUN_MS : null) : RETRY_MS;
-      });
-    let stop = start();
-    this.askAgain = () => {
-      stop();
-      stop = start();
-    };
+    // Before the bars are asked for again.
     const stopListening = onReturn(() => {
       this.comeBack();
       // Nor does a price of then meet the positions of now.
       if (this.isBehind) this.market = { ...this.market, price: null };
-      this.askAgain();
     });
+    const { again, stop } = keepCurrent(async (signal) => {
+      const isCurrent = await this.catchUp(isLive, signal);
+      return isCurrent ? (poll ? RUN_MS : null) : RETRY_MS;
+    });
+    this.askAgain = again;
     return () => {
       stopListening();
       stop();

@@ -1,0 +1,17 @@
+import { onReturn } from "./onReturn";
+import { repeat } from "./repeat";
+
+/** Repeats an attempt, and begins anew at each return to the foreground and whenever `again` is called. */
+export function keepCurrent(attempt: Parameters<typeof repeat>[0]) {
+  let end = repeat(attempt);
+  const again = () => {
+    end();
+    end = repeat(attempt);
+  };
+  const stopListening = onReturn(again);
+  const stop = () => {
+    stopListening();
+    end();
+  };
+  return { again, stop };
+}
