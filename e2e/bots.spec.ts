@@ -52,6 +52,8 @@ test("a device bot is paused, started from the list and stopped for good", async
   await page.getByTestId("bots-filter-all").click();
   await expect(page.getByTestId("bot-status")).toHaveText("Running");
   await page.getByTestId("bot-detail-link").click();
+  // The journal takes two pauses within 800 ms for one.
+  await page.waitForTimeout(800);
   await pause.click();
   await expect(state).toHaveText("Paused");
   // Sooner, it would be the second tap of a double one.

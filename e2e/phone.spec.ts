@@ -37,7 +37,10 @@ function readBundle(): string {
 
 test("the phone draws every page and remembers a choice", async ({ baseURL }) => {
   const bundle = readBundle();
-  const stored = new Map([["ls:halvoquin_mock_bots_v2", JSON.stringify([deviceBot()])]]);
+  const stored = new Map([
+    ["ls:halvoquin_mock_bots_v2", JSON.stringify([deviceBot()])],
+    ["ls:halvoquin_locale", "en"],
+  ]);
   const start = () => new Phone(bundle, String(baseURL), stored);
 
   const phone = start();
