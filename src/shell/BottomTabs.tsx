@@ -2,8 +2,8 @@ import { Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import { go, Lucide, type LucideName, Tappable, text, themed, useSheet, useTokens } from "../ui";
-import type { FrameKind } from "./frameKind";
-import { activeMobileNavKey, isMoreKey, MOBILE_TABS, PLACES } from "./navigation";
+import { activeMobileNavKey, isMoreKey, MOBILE_TABS } from "./navigation";
+import type { FrameKind } from "./pages";
 import { useFrameLook } from "./useFrameLook";
 
 interface BottomTabsProps {
@@ -32,16 +32,16 @@ export function BottomTabs({ frame, pathname, moreOpen, onMore }: BottomTabsProp
         { backgroundColor: bar },
       ]}
     >
-      {MOBILE_TABS.map((key) => (
+      {MOBILE_TABS.map(({ key, href, label, icon }) => (
         <Tab
           key={key}
           frame={frame}
           role="link"
           testID={`mobile-tab-${key}`}
-          icon={PLACES[key].icon}
-          label={t(PLACES[key].label)}
+          icon={icon}
+          label={t(label)}
           lit={active === key}
-          onPress={() => go(PLACES[key].href)}
+          onPress={() => go(href)}
         />
       ))}
       <Tab

@@ -4,8 +4,8 @@ import { useTranslations } from "use-intl";
 import type { AppLink } from "../platform/appLink";
 import { readerFocus } from "../platform/readerFocus";
 import { go, Lucide, ModalLayer, Tappable, text, themed, useSheet, useTokens } from "../ui";
-import type { FrameKind } from "./frameKind";
-import { activeMobileNavKey, MOBILE_MORE, PLACES } from "./navigation";
+import { activeMobileNavKey, MOBILE_MORE } from "./navigation";
+import type { FrameKind } from "./pages";
 import { useFrameLook } from "./useFrameLook";
 
 interface MoreSheetProps {
@@ -68,8 +68,7 @@ export function MoreSheet({ frame, open, pathname, onClose }: MoreSheetProps) {
           </Tappable>
         </View>
         <View style={sheet.grid}>
-          {MOBILE_MORE.map((key) => {
-            const { href, label, icon } = PLACES[key];
+          {MOBILE_MORE.map(({ key, href, label, icon }) => {
             const lit = key === active;
             return (
               <View key={key} style={sheet.cell}>

@@ -3,38 +3,13 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
 import type { AppLink } from "../platform/appLink";
 import { readerFocus } from "../platform/readerFocus";
-import {
-  go,
-  Icon,
-  type IconName,
-  sentence,
-  Tappable,
-  text,
-  themed,
-  thumbRoom,
-  useSheet,
-} from "../ui";
+import { go, Icon, sentence, Tappable, text, themed, thumbRoom, useSheet } from "../ui";
 import { BrandMark } from "./BrandMark";
 import { DataSourceBadge } from "./DataSourceBadge";
-import { activeMobileNavKey, type NavKey, PLACES } from "./navigation";
+import { activeMobileNavKey, NAV_ENTRIES } from "./navigation";
 import { useSlide } from "./useSlide";
 
 const WIDTH = 190;
-
-/** The places that it leads to, each with its own icon here. */
-const LINKS: [NavKey, IconName][] = [
-  ["overview", "grid"],
-  ["markets", "trend"],
-  ["pilot", "settings"],
-  ["strategies", "shield"],
-  ["leaderboard", "star"],
-  ["create", "bot"],
-  ["bots", "case"],
-  ["predict", "target"],
-  ["account", "wallet"],
-  ["backtest", "chart"],
-  ["help", "help"],
-];
 
 interface SidebarProps {
   open: boolean;
@@ -82,8 +57,8 @@ export function Sidebar({ open, pathname, onClose }: SidebarProps) {
           </Text>
         </Tappable>
         <View style={sheet.links}>
-          {LINKS.map(([key, icon]) => {
-            const { href, label } = PLACES[key];
+          {NAV_ENTRIES.map(({ key, href, label, sideIcon }) => {
+            if (!sideIcon) return null;
             const lit = key === active;
             const { color } = lit ? sheet.litLabel : sheet.label;
             return (
@@ -95,7 +70,7 @@ export function Sidebar({ open, pathname, onClose }: SidebarProps) {
                 onPress={() => openPlace(href)}
                 style={[sheet.link, lit && sheet.litLink]}
               >
-                <Icon name={icon} width={17} color={color} />
+                <Icon name={sideIcon} width={17} color={color} />
                 <Text
                   numberOfLines={1}
                   maxFontSizeMultiplier={1.6}

@@ -3,7 +3,7 @@ import { buildCreateBotHref } from "../bots/create/createBotLink";
 import { botHref, marketHref, strategyHref } from "../bots/pageLinks";
 import type { CompositeDataProvider } from "../data/CompositeDataProvider";
 import type { TextKey, Translate } from "../messages/catalogs";
-import type { AppLink } from "../platform/appLink";
+import type { PagePath } from "../platform/appLink";
 import type { SearchItem } from "./searchSite";
 import { staleLabel, TICKER_SYMBOLS } from "./tickerRow";
 
@@ -13,24 +13,28 @@ type SearchData = Pick<
   "listSymbols" | "getQuote" | "getMarketState" | "getStrategies" | "getPresets" | "getBots"
 >;
 
-const SITE_PAGES: { key: string; href: AppLink; label: TextKey }[] = [
-  { key: "home", href: "/", label: "nav.home" },
-  { key: "pilot", href: "/pilot", label: "homeV2.nav.pilot" },
-  { key: "markets", href: "/markets", label: "nav.markets" },
-  { key: "strategies", href: "/strategies", label: "nav.strategies" },
-  { key: "create", href: "/bots/new", label: "nav.createBot" },
-  { key: "bots", href: "/bots", label: "nav.myBots" },
-  { key: "leaderboard", href: "/leaderboard", label: "nav.leaderboard" },
-  { key: "backtest", href: "/backtest", label: "nav.backtest" },
-  { key: "positions", href: "/positions", label: "nav.positions" },
-  { key: "account", href: "/account", label: "nav.account" },
-  { key: "history", href: "/account?tab=history", label: "nav.history" },
-  { key: "settings", href: "/account?tab=settings", label: "nav.settings" },
-  { key: "help", href: "/help", label: "nav.help" },
-  { key: "risk", href: "/risk", label: "footer.risk" },
-  { key: "terms", href: "/terms", label: "footer.terms" },
-  { key: "privacy", href: "/privacy", label: "footer.privacy" },
-];
+type SearchedPage =
+  Exclude<PagePath, "/predict" | "/signin"> | "/account?tab=history" | "/account?tab=settings";
+
+/** What the search calls each page, in the order that it lists them. */
+const SITE_PAGES: Record<SearchedPage, { key: string; label: TextKey }> = {
+  "/": { key: "home", label: "nav.home" },
+  "/pilot": { key: "pilot", label: "homeV2.nav.pilot" },
+  "/markets": { key: "markets", label: "nav.markets" },
+  "/strategies": { key: "strategies", label: "nav.strategies" },
+  "/bots/new": { key: "create", label: "nav.createBot" },
+  "/bots": { key: "bots", label: "nav.myBots" },
+  "/leaderboard": { key: "leaderboard", label: "nav.leaderboard" },
+  "/backtest": { key: "backtest", label: "nav.backtest" },
+  "/positions": { key: "positions", label: "nav.positions" },
+  "/account": { key: "account", label: "nav.account" },
+  "/account?tab=history": { key: "history", label: "nav.history" },
+  "/account?tab=settings": { key: "settings", label: "nav.settings" },
+  "/help": { key: "help", label: "nav.help" },
+  "/risk": { key: "risk", label: "footer.risk" },
+  "/terms": { key: "terms", label: "footer.terms" },
+  "/privacy": { key: "privacy", label: "footer.privacy" },
+};
 
 /** Everything that the search can offer right now; equal matches keep this order. */
 export function buildSearchItems(t: Translate, data: SearchData): SearchItem[] {
@@ -39,15 +43,7 @@ export function buildSearchItems(t: Translate, data: SearchData): SearchItem[] {
     ...strategyItems(t, data),
     ...presetItems(t, data),
     ...botItems(t, data),
-    ...SITE_PAGES.map(
-      ({ key, href, label }): SearchItem => ({
-        group: "page",
-        id: key,
-        title: t(label),
-        keywords: `${key} ${href}`,
-        href,
-      }),
-    ),
+    ...pageItems(t),
   ];
 }
 
@@ -99,4 +95,11 @@ function botItems(t: Translate, data: SearchData): SearchItem[] {
     keywords: `${strategyId} ${t(`strategy.${strategyId}.name`)}`,
     href: botHref(id),
   }));
+}
+
+function pageItems(t: Translate): SearchItem[] {
+  return (Object.keys(SITE_PAGES) as SearchedPage[]).map((href) => {
+    const { key, label } = SITE_PAGES[href];
+    return { group: "page", id: key, title: t(label), keywords: `${key} ${href}`, href };
+  });
 }

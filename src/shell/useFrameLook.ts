@@ -1,5 +1,5 @@
 import { useColors, usePick, useTokens } from "../ui";
-import type { FrameKind } from "./frameKind";
+import type { FrameKind } from "./pages";
 
 /** What differs between the looks of the two kinds of frame. */
 export function useFrameLook(kind: FrameKind) {

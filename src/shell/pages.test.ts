@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { isPrototypeRoute } from "./frameKind";
+import { isPrototypeRoute } from "./pages";
 
 test.each([
   ["/", true],
