@@ -11,7 +11,7 @@ test.each<[ParamFormat, number | null, string]>([
   ["bars", 20, "20 bars"],
   ["atr", 1.5, "1.5× ATR"],
   ["ratio", 2.5, "1 : 2.5"],
-  ["timeframe", 45, "M30"],
+  ["minutes", 45, "M30"],
   ["pct", null, "—"],
 ])("a parameter shown as %s writes %s as %s", (format, value, text) => {
   expect(formatParam(t, format, value)).toBe(text);

@@ -1,47 +1,30 @@
 import type { Translate } from "../messages/catalogs";
 import { asNumber } from "../platform/fields";
 import { formatOrDash, trim } from "../ui/format";
-import type { EngineId, EngineParams } from "./catalog";
+import { type EngineId, type EngineParams, PARAMS, type ParamSpec } from "./catalog";
 import { timeframeLabel } from "./engine/engineTimeframe";
-
-export type ParamFormat = "pct" | "count" | "bars" | "atr" | "ratio" | "timeframe";
-
-interface ShownParam {
-  key: string;
-  format: ParamFormat;
-}
 
 /** What pages show of a preset's parameters. */
 const SHOWN_PARAMS = {
-  grid: [
-    { key: "bandPct", format: "pct" },
-    { key: "gridCount", format: "count" },
-  ],
-  dca: [
-    { key: "orderRatio", format: "ratio" },
-    { key: "safetyOrderCount", format: "count" },
-    { key: "priceDeviationPct", format: "pct" },
-    { key: "takeProfitPct", format: "pct" },
-  ],
-  trend: [
-    { key: "timeframeMinutes", format: "timeframe" },
-    { key: "fastMa", format: "bars" },
-    { key: "slowMa", format: "bars" },
-    { key: "atrStopMultiplier", format: "atr" },
-  ],
-  breakout: [
-    { key: "lookbackBars", format: "bars" },
-    { key: "breakoutBufferPct", format: "pct" },
-    { key: "stopLossPct", format: "pct" },
-  ],
-} as const satisfies Record<EngineId, readonly ShownParam[]>;
+  grid: ["bandPct", "gridCount"],
+  dca: ["orderRatio", "safetyOrderCount", "priceDeviationPct", "takeProfitPct"],
+  trend: ["timeframeMinutes", "fastMa", "slowMa", "atrStopMultiplier"],
+  breakout: ["lookbackBars", "breakoutBufferPct", "stopLossPct"],
+} as const;
+
+export type ParamFormat = ParamSpec["unit"] | "ratio";
 
 /** An engine's parameters as texts, in the order of lists. */
 export function shownParams(t: Translate, engine: EngineId) {
-  return SHOWN_PARAMS[engine].map(({ key, format }) => ({
+  return SHOWN_PARAMS[engine].map((key) => ({
     key,
     label: t(`strategyFrame.param.${key}`),
-    textOf: (params: EngineParams) => formatParam(t, format, frameParamValue(key, params)),
+    textOf: (params: EngineParams) =>
+      formatParam(
+        t,
+        key === "orderRatio" ? "ratio" : PARAMS[key].unit,
+        frameParamValue(key, params),
+      ),
   }));
 }
 
@@ -61,12 +44,14 @@ export function formatParam(t: Translate, format: ParamFormat, value: number | n
     switch (format) {
       case "pct":
         return `${short}%`;
-      case "count":
-        return short;
-      case "timeframe":
+      case "minutes":
         return timeframeLabel(known);
-      default:
+      case "bars":
+      case "atr":
+      case "ratio":
         return t(`strategyFrame.unit.${format}`, { value: short });
+      default:
+        return short;
     }
   });
 }

@@ -55,7 +55,7 @@ export function readPilotSession(engine: EngineId, value: unknown): PilotSession
     session?.engine === engine &&
     session.state.engine === engine &&
     session.barSeconds === BAR_SECONDS[session.timeframe] &&
-    PILOT_PARAMS[engine].every(({ key }) => key in session.steering.params);
+    PILOT_PARAMS[engine].every((key) => key in session.steering.params);
   return isWhole ? session : null;
 }
 

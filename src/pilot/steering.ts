@@ -2,44 +2,21 @@ import {
   type EngineId,
   type EngineParams,
   gridBounds,
-  PARAM_LIMITS,
-  type ParamLimit,
+  PARAMS,
+  type ParamKey,
   PRESET_PARAMS,
   type Tier,
 } from "../bots/catalog";
 import { type EngineParamsProblem, engineParamsProblem } from "../bots/engine/engineParams";
-import type { MessageCatalog } from "../messages/catalogs";
 import type { PilotBias, PilotSteering, SteeringChange } from "./pilotSession";
 
-export interface PilotParamSpec extends ParamLimit {
-  /** As the catalogs name it, too. */
-  key: keyof MessageCatalog["pilot"]["param"];
-  unit: "price" | "count" | "pct" | "bars" | "atr";
-}
-
-const LIMITS = {
-  ...PARAM_LIMITS,
-  lowerPrice: { min: 0, max: 1_000_000_000, step: 0 },
-  upperPrice: { min: 0, max: 1_000_000_000, step: 0 },
-};
-
 /** What can be steered of each engine, in display order. */
-export const PILOT_PARAMS: Record<EngineId, PilotParamSpec[]> = {
-  grid: [param("lowerPrice", "price"), param("upperPrice", "price"), param("gridCount", "count")],
-  dca: [
-    param("baseOrder", "count"),
-    param("safetyOrder", "count"),
-    param("safetyOrderCount", "count"),
-    param("priceDeviationPct", "pct"),
-    param("takeProfitPct", "pct"),
-  ],
-  trend: [param("fastMa", "bars"), param("slowMa", "bars"), param("atrStopMultiplier", "atr")],
-  breakout: [
-    param("lookbackBars", "bars"),
-    param("breakoutBufferPct", "pct"),
-    param("stopLossPct", "pct"),
-  ],
-};
+export const PILOT_PARAMS = {
+  grid: ["lowerPrice", "upperPrice", "gridCount"],
+  dca: ["baseOrder", "safetyOrder", "safetyOrderCount", "priceDeviationPct", "takeProfitPct"],
+  trend: ["fastMa", "slowMa", "atrStopMultiplier"],
+  breakout: ["lookbackBars", "breakoutBufferPct", "stopLossPct"],
+} as const satisfies Record<EngineId, readonly ParamKey[]>;
 
 /** Engines that can sell short, and so be kept to one direction. */
 export const BIAS_ENGINES: readonly EngineId[] = ["trend", "breakout"];
@@ -68,9 +45,9 @@ export function presetSteering(
 export function clampSteering(engine: EngineId, steering: PilotSteering): PilotSteering {
   const { bias, exposurePct } = steering;
   const params = { ...steering.params };
-  for (const spec of PILOT_PARAMS[engine]) {
-    const value = params[spec.key];
-    if (value !== undefined) params[spec.key] = clampParam(spec, value);
+  for (const key of PILOT_PARAMS[engine]) {
+    const value = params[key];
+    if (value !== undefined) params[key] = clampParam(key, value);
   }
   const exposure = Number.isFinite(exposurePct) ? Math.round(exposurePct) : MAX_EXPOSURE_PCT;
   return {
@@ -81,7 +58,8 @@ export function clampSteering(engine: EngineId, steering: PilotSteering): PilotS
 }
 
 /** What is no number counts as the least. */
-export function clampParam({ min, max, integer }: ParamLimit, value: number): number {
+export function clampParam(key: ParamKey, value: number): number {
+  const { min, max, integer } = PARAMS[key];
   if (!Number.isFinite(value)) return min;
   const within = Math.min(max, Math.max(min, value));
   return integer ? Math.round(within) : within;
@@ -116,8 +94,4 @@ export function steeringChanges(from: PilotSteering, to: PilotSteering): Steerin
 /** The parameters of the simulation that a steering asks for. */
 export function engineParams(engine: EngineId, { params, bias }: PilotSteering): EngineParams {
   return BIAS_ENGINES.includes(engine) ? { ...params, pilotBias: BIAS_SIGN[bias] } : { ...params };
-}
-
-function param(key: PilotParamSpec["key"], unit: PilotParamSpec["unit"]): PilotParamSpec {
-  return { key, unit, ...LIMITS[key] };
 }

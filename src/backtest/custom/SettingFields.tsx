@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, type EngineParams, PARAM_LIMITS, type ParamKey } from "../../bots/catalog";
+import { type EngineId, type EngineParams, PARAMS, type ParamKey } from "../../bots/catalog";
 import { ENGINE_TIMEFRAMES } from "../../bots/engine/engineTimeframe";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { NumberField, Pairs, SelectField } from "../../ui";
@@ -63,8 +63,8 @@ export function SettingFields({ engine, values, marked, onChange, disabled }: Se
 
 /** "0.5 – 30%". */
 function rangeText(key: ParamKey): string {
-  const { min, max } = PARAM_LIMITS[key];
-  return `${min} – ${max}${key.endsWith("Pct") ? "%" : ""}`;
+  const { min, max, unit } = PARAMS[key];
+  return `${min} – ${max}${unit === "pct" ? "%" : ""}`;
 }
 
 /** In line with its neighbour, whose label may take two lines. */

@@ -1,4 +1,4 @@
-import { ENGINE_IDS, type EngineId, type EngineParams, PARAM_LIMITS } from "../../bots/catalog";
+import { ENGINE_IDS, type EngineId, type EngineParams, PARAMS } from "../../bots/catalog";
 import { ENGINE_TIMEFRAMES, type EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
 import { BAR_SECONDS } from "../../market/timeframes";
@@ -85,7 +85,7 @@ export function isAllowedParam(engine: EngineId, name: string, value: unknown): 
   const key = asOneOf(name, customParams(engine));
   const number = asNumber(value);
   if (!key || number === null) return false;
-  const { min, max, integer } = PARAM_LIMITS[key];
+  const { min, max, integer } = PARAMS[key];
   return number >= min && number <= max && (!integer || Number.isInteger(number));
 }
 

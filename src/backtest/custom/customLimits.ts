@@ -1,4 +1,4 @@
-import { type EngineId, type EngineParams, PARAM_LIMITS, type ParamKey } from "../../bots/catalog";
+import { type EngineId, type EngineParams, PARAMS, type ParamKey } from "../../bots/catalog";
 import { asNumber } from "../../platform/fields";
 
 /** The capital of every custom backtest, USD. */
@@ -26,7 +26,7 @@ export function customParams(engine: EngineId): ParamKey[] {
 export function customDefaults(engine: EngineId, preset: EngineParams = {}): EngineParams {
   const values = CUSTOM_FIELDS[engine].map((key) => [
     key,
-    asNumber(preset[key]) ?? PARAM_LIMITS[key].min,
+    asNumber(preset[key]) ?? PARAMS[key].min,
   ]);
   return Object.fromEntries(values);
 }

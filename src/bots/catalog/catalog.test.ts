@@ -37,21 +37,18 @@ test("a preset's parameters are the caller's own", () => {
 
 test("every parameter of a preset but a grid's band has a field", () => {
   for (const { id, paramSchema } of STRATEGIES) {
-    const fields = paramSchema.map(({ key }) => key);
     const { bandPct, ...params } = presetsFor(id)[0]?.params ?? {};
-    expect(fields).toEqual(expect.arrayContaining(Object.keys(params)));
+    expect(paramSchema).toEqual(expect.arrayContaining(Object.keys(params)));
   }
 });
 
 test.each([
-  ["trend", "fastMa", 0.5, false],
-  ["trend", "fastMa", 1, true],
-  ["trend", "atrStopMultiplier", 0, true],
-  ["dca", "takeProfitPct", 0, false],
-  ["dca", "takeProfitPct", 0.1, true],
-  ["grid", "lowerPrice", 0, true],
-])("whether a %s bot can do with a %s of %d", (engine, key, value, expected) => {
-  const schema = STRATEGIES.find(({ id }) => id === engine)?.paramSchema;
-  const spec = schema?.find((param) => param.key === key);
-  expect(spec && isWorkable(spec, value)).toBe(expected);
+  ["fastMa", 0.5, false],
+  ["fastMa", 1, true],
+  ["atrStopMultiplier", 0, true],
+  ["takeProfitPct", 0, false],
+  ["takeProfitPct", 0.1, true],
+  ["lowerPrice", 0, true],
+] as const)("whether a bot can do with a %s of %d", (key, value, expected) => {
+  expect(isWorkable(key, value)).toBe(expected);
 });

@@ -1,4 +1,4 @@
 export * from "./engines";
-export * from "./paramLimits";
+export * from "./params";
 export * from "./presets";
 export * from "./strategies";

@@ -1,16 +1,7 @@
 import type { Regime } from "../../market/regime";
-import type { MessageCatalog } from "../../messages/catalogs";
 import { ENGINE_IDS, type EngineId, type RiskLabel, type StyleLabel, TRAITS } from "./engines";
-import { PARAM_LIMITS, type ParamLimit } from "./paramLimits";
+import type { ParamKey } from "./params";
 import { type Preset, presetsFor } from "./presets";
-
-type ParamLabel = keyof MessageCatalog["strategy"]["param"];
-
-interface ParamSpec extends ParamLimit {
-  key: string;
-  labelKey: `strategy.param.${ParamLabel}`;
-  unit?: "USD" | "USDT" | "%" | "m";
-}
 
 interface StrategyDef {
   id: EngineId;
@@ -18,7 +9,8 @@ interface StrategyDef {
   descriptionKey: `strategy.${EngineId}.desc`;
   riskLabel: RiskLabel;
   styleLabel: StyleLabel;
-  paramSchema: ParamSpec[];
+  /** What a new bot can be told, in the order of its form. */
+  paramSchema: readonly ParamKey[];
 }
 
 interface StrategyCatalogRow {
@@ -30,36 +22,11 @@ interface StrategyCatalogRow {
   presets: Preset[];
 }
 
-const LIMITS = {
-  ...PARAM_LIMITS,
-  upperPrice: { min: 2000, max: 3000, step: 1 },
-  lowerPrice: { min: 1500, max: 2500, step: 1 },
-};
-
-const PARAM_SCHEMAS: Record<EngineId, ParamSpec[]> = {
-  grid: [
-    param("upperPrice", "upperPrice", "USD"),
-    param("lowerPrice", "lowerPrice", "USD"),
-    param("gridCount", "gridCount"),
-  ],
-  dca: [
-    param("baseOrder", "baseOrder", "USDT"),
-    param("safetyOrder", "safetyOrder", "USDT"),
-    param("priceDeviationPct", "priceDeviation", "%"),
-    param("safetyOrderCount", "safetyOrderCount"),
-    param("takeProfitPct", "takeProfit", "%"),
-  ],
-  trend: [
-    param("timeframeMinutes", "timeframe", "m"),
-    param("fastMa", "fastMa"),
-    param("slowMa", "slowMa"),
-    param("atrStopMultiplier", "atrStop"),
-  ],
-  breakout: [
-    param("lookbackBars", "lookbackBars"),
-    param("breakoutBufferPct", "breakoutBuffer", "%"),
-    param("stopLossPct", "stopLoss", "%"),
-  ],
+const PARAM_SCHEMAS: Record<EngineId, ParamKey[]> = {
+  grid: ["upperPrice", "lowerPrice", "gridCount"],
+  dca: ["baseOrder", "safetyOrder", "priceDeviationPct", "safetyOrderCount", "takeProfitPct"],
+  trend: ["timeframeMinutes", "fastMa", "slowMa", "atrStopMultiplier"],
+  breakout: ["lookbackBars", "breakoutBufferPct", "stopLossPct"],
 };
 
 export const STRATEGIES: StrategyDef[] = ENGINE_IDS.map((id) => ({
@@ -68,7 +35,7 @@ export const STRATEGIES: StrategyDef[] = ENGINE_IDS.map((id) => ({
   descriptionKey: `strategy.${id}.desc`,
   riskLabel: TRAITS[id].riskLabel,
   styleLabel: TRAITS[id].styleLabel,
-  paramSchema: [...PARAM_SCHEMAS[id], param("investment", "investment", "USDT")],
+  paramSchema: [...PARAM_SCHEMAS[id], "investment"],
 }));
 
 export function strategyCatalog(): StrategyCatalogRow[] {
@@ -80,8 +47,4 @@ export function strategyCatalog(): StrategyCatalogRow[] {
     styleLabel,
     presets: presetsFor(id),
   }));
-}
-
-function param(key: keyof typeof LIMITS, label: ParamLabel, unit?: ParamSpec["unit"]): ParamSpec {
-  return { key, labelKey: `strategy.param.${label}`, ...(unit && { unit }), ...LIMITS[key] };
 }

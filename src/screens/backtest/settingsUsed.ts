@@ -1,28 +1,9 @@
-import type { MessageCatalog } from "../../messages/catalogs";
+import { PARAMS, type ParamKey } from "../../bots/catalog";
 import { asNumber, asOneOf, asText, type Fields } from "../../platform/fields";
 import { formatCurrency, formatDecimals } from "../../ui/format";
 
-/** The settings that are told, each with the name of its text. */
-const LABELS = {
-  gridCount: "gridCount",
-  investment: "investment",
-  bandPct: "bandPct",
-  baseOrder: "baseOrder",
-  safetyOrder: "safetyOrder",
-  priceDeviationPct: "priceDeviation",
-  safetyOrderCount: "safetyOrderCount",
-  takeProfitPct: "takeProfit",
-  stopLossPct: "stopLoss",
-  timeframeMinutes: "timeframe",
-  fastMa: "fastMa",
-  slowMa: "slowMa",
-  atrStopMultiplier: "atrStop",
-  lookbackBars: "lookbackBars",
-  breakoutBufferPct: "breakoutBuffer",
-} as const satisfies Record<string, keyof MessageCatalog["strategy"]["param"]>;
-
-const TOLD = Object.keys(LABELS) as (keyof typeof LABELS)[];
-const IN_DOLLARS = ["investment", "baseOrder", "safetyOrder"];
+/** The bounds of a grid aren't told: they lie around each start's own price. */
+const TOLD = (Object.keys(PARAMS) as ParamKey[]).filter((key) => PARAMS[key].unit !== "price");
 
 /** A run's settings as it lists them; those that nobody would know are left out. */
 export function settingsUsed(params: Fields, locale: string) {
@@ -31,11 +12,12 @@ export function settingsUsed(params: Fields, locale: string) {
     if (!key) return [];
     const number = asNumber(value);
     const text = number === null ? asText(value) : settingText(key, number, locale);
-    return [{ labelKey: `strategy.param.${LABELS[key]}` as const, value: text ?? "—" }];
+    return [{ labelKey: `strategy.param.${PARAMS[key].label}` as const, value: text ?? "—" }];
   });
 }
 
-function settingText(key: string, value: number, locale: string): string {
-  if (IN_DOLLARS.includes(key)) return formatCurrency(value);
-  return key.endsWith("Pct") ? `${value}%` : formatDecimals(value, locale, 0, 3);
+function settingText(key: ParamKey, value: number, locale: string): string {
+  const { unit } = PARAMS[key];
+  if (unit === "usd") return formatCurrency(value);
+  return unit === "pct" ? `${value}%` : formatDecimals(value, locale, 0, 3);
 }

@@ -1,8 +1,10 @@
 import { useTranslations } from "use-intl";
-import { STRATEGIES } from "../../bots/catalog";
+import { PARAMS, type ParamSpec, STRATEGIES } from "../../bots/catalog";
 import { defaultDecimals } from "../../market/symbols";
 import { NumberField, Pairs } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
+
+const UNITS: Partial<Record<ParamSpec["unit"], string>> = { price: "USD", pct: "%", minutes: "m" };
 
 /** One field for each parameter of the engine; the capital has a field of its own. */
 export function ParamFields({ model }: { model: CreateModel }) {
@@ -13,13 +15,13 @@ export function ParamFields({ model }: { model: CreateModel }) {
   return (
     <Pairs gap={12}>
       {schema
-        .filter(({ key }) => key !== "investment")
-        .map(({ key, labelKey, unit }) => (
+        .filter((key) => key !== "investment")
+        .map((key) => (
           <NumberField
             key={key}
-            label={t(labelKey)}
-            unit={unit}
-            decimals={key.endsWith("Price") ? defaultDecimals(selectedSymbol) : undefined}
+            label={t(`strategy.param.${PARAMS[key].label}`)}
+            unit={UNITS[PARAMS[key].unit]}
+            decimals={PARAMS[key].unit === "price" ? defaultDecimals(selectedSymbol) : undefined}
             // A grid has no bounds before there is a price to lay it around.
             placeholder={key in paramsState ? undefined : "—"}
             value={paramsState[key] ?? Number.NaN}

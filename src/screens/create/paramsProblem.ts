@@ -38,9 +38,9 @@ export function paramsProblemOf(
     };
   }
   const schema = STRATEGIES.find(({ id }) => id === strategy)?.paramSchema ?? [];
-  const unworkable = schema.find((spec) => {
-    const value = params[spec.key];
-    return value !== undefined && (Number.isNaN(value) || !isWorkable(spec, value));
+  const unworkable = schema.find((key) => {
+    const value = params[key];
+    return value !== undefined && (Number.isNaN(value) || !isWorkable(key, value));
   });
-  return unworkable ? { text: "customBacktest.outOfRange", field: unworkable.key } : null;
+  return unworkable ? { text: "customBacktest.outOfRange", field: unworkable } : null;
 }

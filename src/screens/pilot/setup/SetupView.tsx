@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, PARAM_LIMITS, TIERS } from "../../../bots/catalog";
+import { type EngineId, TIERS } from "../../../bots/catalog";
 import { usdToQuoteRate } from "../../../bots/runner/usdToQuoteRate";
 import { useDataValue } from "../../../data/useData";
 import { SYMBOL_OPTIONS } from "../../../market/symbols";
@@ -127,7 +127,7 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
             testID="pilot-capital"
             label={t("pilot.setup.capital")}
             value={capitalUsd}
-            hold={(typed) => clampParam(PARAM_LIMITS.investment, typed)}
+            hold={(typed) => clampParam("investment", typed)}
             onChange={(next) => change({ capitalUsd: next })}
           />
           <SelectField

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { PARAM_LIMITS } from "../../../bots/catalog";
+import { PARAMS } from "../../../bots/catalog";
 import { defaultDecimals } from "../../../market/symbols";
 import { Btn, NumberField, pageSheets, useSheet } from "../../../ui";
 import { centred, type PilotDraft } from "./pilotDraft";
@@ -20,7 +20,7 @@ export function GridBand({ symbol, draft, price, atStart, onChange }: GridBandPr
   const page = useSheet(pageSheets);
   const decimals = defaultDecimals(symbol);
   const { bandPct } = draft;
-  const { min, max } = PARAM_LIMITS.bandPct;
+  const { min, max } = PARAMS.bandPct;
   const isWide = bandPct >= min && bandPct <= max;
   const hint = () => {
     if (price === null) return t("noPrice");

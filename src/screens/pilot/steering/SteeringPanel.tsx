@@ -1,14 +1,9 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId } from "../../../bots/catalog";
+import { type EngineId, PARAMS, type ParamKey } from "../../../bots/catalog";
 import { defaultDecimals } from "../../../market/symbols";
 import type { PilotSteering } from "../../../pilot/pilotSession";
-import {
-  BIAS_ENGINES,
-  clampParam,
-  PILOT_PARAMS,
-  type PilotParamSpec,
-} from "../../../pilot/steering";
+import { BIAS_ENGINES, clampParam, PILOT_PARAMS } from "../../../pilot/steering";
 import {
   ButtonGroup,
   Card,
@@ -43,7 +38,8 @@ export function SteeringPanel(props: SteeringPanelProps) {
   const { params, bias, exposurePct } = draft.steering;
   const steer = (changes: Partial<PilotSteering>) =>
     onChange({ ...draft, steering: { ...draft.steering, ...changes } });
-  const unitOf = ({ unit }: PilotParamSpec) => {
+  const unitOf = (key: ParamKey) => {
+    const { unit } = PARAMS[key];
     if (unit === "pct") return "%";
     return unit === "bars" || unit === "atr" ? t(`unit.${unit}`) : undefined;
   };
@@ -63,17 +59,17 @@ export function SteeringPanel(props: SteeringPanelProps) {
         />
       )}
       <Pairs gap={12}>
-        {PILOT_PARAMS[engine].map((spec) => (
+        {PILOT_PARAMS[engine].map((key) => (
           <NumberField
-            key={spec.key}
-            testID={`pilot-param-${spec.key}`}
-            label={t(`param.${spec.key}`)}
-            unit={unitOf(spec)}
-            changed={applied !== null && params[spec.key] !== applied.params[spec.key]}
-            decimals={spec.unit === "price" ? defaultDecimals(symbol) : undefined}
-            value={params[spec.key] ?? Number.NaN}
-            hold={(typed) => clampParam(spec, typed)}
-            onChange={(value) => steer({ params: { ...params, [spec.key]: value } })}
+            key={key}
+            testID={`pilot-param-${key}`}
+            label={t(`param.${key}`)}
+            unit={unitOf(key)}
+            changed={applied !== null && params[key] !== applied.params[key]}
+            decimals={PARAMS[key].unit === "price" ? defaultDecimals(symbol) : undefined}
+            value={params[key] ?? Number.NaN}
+            hold={(typed) => clampParam(key, typed)}
+            onChange={(value) => steer({ params: { ...params, [key]: value } })}
           />
         ))}
       </Pairs>

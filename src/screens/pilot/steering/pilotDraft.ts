@@ -1,10 +1,4 @@
-import {
-  type EngineId,
-  gridBounds,
-  PARAM_LIMITS,
-  PRESET_PARAMS,
-  type Tier,
-} from "../../../bots/catalog";
+import { type EngineId, gridBounds, PRESET_PARAMS, type Tier } from "../../../bots/catalog";
 import { gridLevels } from "../../../bots/engine/grid";
 import { DEFAULT_GUARDS, DEFAULT_RHYTHM, type PilotSession } from "../../../pilot/pilotSession";
 import { clampParam, presetSteering } from "../../../pilot/steering";
@@ -41,7 +35,7 @@ export function draftOf({ steering, rhythm, guards, state }: PilotSession): Pilo
     lowest && highest && state.last
       ? roundTo(((highest - lowest) / 2 / state.last) * 100, 1)
       : USUAL_BAND_PCT;
-  return { steering, rhythm, guards, bandPct: clampParam(PARAM_LIMITS.bandPct, bandPct) };
+  return { steering, rhythm, guards, bandPct: clampParam("bandPct", bandPct) };
 }
 
 /** Lays a draft's grid around a price, or nowhere. */
