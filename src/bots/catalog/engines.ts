@@ -1,6 +1,6 @@
-import type { Regime } from "../../market/regime";
+import { FIT_ENGINES, type Regime } from "../../market/regime";
 
-export const ENGINE_IDS = ["grid", "dca", "trend", "breakout"] as const;
+export const ENGINE_IDS = FIT_ENGINES;
 export type EngineId = (typeof ENGINE_IDS)[number];
 
 export type RiskLabel = "low" | "medium" | "high";
