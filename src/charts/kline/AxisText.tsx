@@ -8,7 +8,7 @@ export function axisTextWidth(shown: string): number {
 }
 
 /** The room of an axis whose longest price is the highest. */
-export function priceAxisWidth(highest: number, digits: number): number {
+export function candleAxisWidth(highest: number, digits: number): number {
   return Math.ceil(axisTextWidth(highest.toFixed(digits))) + 10;
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
 import type { Candle } from "../../market/candle";
 import { exactWidth, type KlineColors } from "../../ui";
-import { priceAxisWidth } from "./AxisText";
+import { candleAxisWidth } from "./AxisText";
 import { keepPageStill, listenToWheel, pinchOrigin } from "./browserInput";
 import { TIME_AXIS } from "./KlineAxes";
 import { KlineScene } from "./KlineScene";
@@ -71,7 +71,7 @@ export function Kline({
   const [fullWidth, setFullWidth] = useState(0);
   const [finger, setFinger] = useState<Point | null>(null);
 
-  const width = Math.max(fullWidth - priceAxisWidth(highestOf(bars), digits), 1);
+  const width = Math.max(fullWidth - candleAxisWidth(highestOf(bars), digits), 1);
   const view = useKlineWindow({ bars, seriesKey, width, memory, onNeedOlder });
 
   const { from, to, atLatest } = visibleBars(view.window, bars.length);

@@ -1,4 +1,4 @@
-export { priceAxisWidth } from "./AxisText";
+export { candleAxisWidth } from "./AxisText";
 export { CandleAxes } from "./CandleAxes";
 export { Candles } from "./Candles";
 export { type CandleScale, candleScale } from "./candleScale";

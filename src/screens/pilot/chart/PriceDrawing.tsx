@@ -1,5 +1,5 @@
 import type { PathProps } from "react-native-svg";
-import { CandleAxes, Candles, candleScale, priceAxisWidth } from "../../../charts/kline";
+import { CandleAxes, Candles, candleAxisWidth, candleScale } from "../../../charts/kline";
 import { Picture } from "../../../charts/Picture";
 import { SafePath } from "../../../charts/SafePath";
 import type { PriceBar } from "../../../market/candle";
@@ -24,7 +24,7 @@ const TICK = 24;
 export function PriceDrawing({ session, bars, label, fullWidth, height }: PriceDrawingProps) {
   const { brandPrimary, gain, loss, textSecondary } = useTokens();
   const digits = defaultDecimals(session.symbol);
-  const width = fullWidth - priceAxisWidth(Math.max(...bars.map(({ high }) => high)), digits);
+  const width = fullWidth - candleAxisWidth(Math.max(...bars.map(({ high }) => high)), digits);
   const marks = runMarks(session, bars);
   const scale = candleScale(bars, pricesInView(marks, bars), { width, height });
 
