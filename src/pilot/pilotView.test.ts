@@ -27,16 +27,14 @@ test("a run is told in USD on the user's capital, measured against all of the no
     exposureUsedPct: 0.1,
     positions: [{ id: 1, qty: 10, pnlUsd: 2, openedUtc: 0 }],
     equity: [[3600, 1]],
-    levels: null,
   });
 });
 
 test("the countdown to a checkpoint ends at none left", () => {
   const session = startedPilot("grid", { guards: { stopLossPct: 0, takeProfitPct: 0 } });
-  expect(pilotView(session, toUtc)).toMatchObject({ barsToCheckpoint: 24, levels: null });
+  expect(pilotView(session, toUtc)).toMatchObject({ barsToCheckpoint: 24 });
   advancePilot(session, PILOT_BARS, 4);
   expect(pilotView(session, toUtc).barsToCheckpoint).toBe(20);
-  expect(pilotView(session, toUtc).levels).toHaveLength(41);
   session.mark.bars = 30;
   expect(pilotView(session, toUtc).barsToCheckpoint).toBe(0);
   session.rhythm = { ...session.rhythm, everyBars: 0 };

@@ -1,5 +1,4 @@
 import type { SimPosition } from "../bots/botRecords";
-import { gridLevels } from "../bots/engine/grid";
 import { readPast, type SummaryOrder, type SummaryTrade } from "../bots/simulation/simPast";
 import type { SimTerms } from "../bots/simulation/simTerms";
 import { sumUp } from "../bots/simulation/sumUp";
@@ -28,8 +27,6 @@ export interface PilotReadout {
   trades: SummaryTrade[];
   /** Result in percent by the bar's open, oldest first. */
   equity: [utcSec: number, pct: number][];
-  /** A grid's prices, ascending. */
-  levels: number[] | null;
 }
 
 export function pilotView(
@@ -61,6 +58,5 @@ export function pilotView(
     orders,
     trades: recentTrades,
     equity,
-    levels: gridLevels(state),
   };
 }
