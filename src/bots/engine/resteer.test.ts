@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { EngineId, EngineParams } from "../catalog";
-import { type NewCourse, resteer } from "./resteer";
+import type { NewCourse } from "./newCourse";
+import { resteer } from "./resteer";
 import { createSimState, type SimLot, type SimState } from "./state";
 import { stepBar } from "./stepBar";
 import { walkBars } from "./testBars";

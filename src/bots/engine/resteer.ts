@@ -1,25 +1,13 @@
-import type { PriceBar } from "../../market/candle";
-import type { EngineId, EngineParams } from "../catalog";
+import type { EngineId } from "../catalog";
 import { breakoutEntry } from "./breakout";
 import { restateEquity } from "./equity";
+import type { NewCourse } from "./newCourse";
 import { resteerDca } from "./resteerDca";
 import { resteerGrid } from "./resteerGrid";
 import { resteerPosition } from "./resteerPosition";
 import { settlePending } from "./settlePending";
-import type { PositionSide, SimState } from "./state";
+import type { SimState } from "./state";
 import { trendEntry } from "./trend";
-
-/** New settings of a simulation, and the moment from which they hold. */
-export interface NewCourse {
-  params: EngineParams;
-  investmentQuote: number;
-  price: number;
-  time: number;
-  /** Bars that the simulation has seen, up to the newest. */
-  seen: PriceBar[];
-  /** A position to open at once; a grid and a DCA engine open their own. */
-  entry?: PositionSide;
-}
 
 const RESTEER: Record<EngineId, (state: SimState, course: NewCourse) => void> = {
   grid: resteerGrid,

@@ -1,5 +1,5 @@
 import { laySafeties, offerLot, splitCapital } from "./dca";
-import type { NewCourse } from "./resteer";
+import type { NewCourse } from "./newCourse";
 import { settlePending } from "./settlePending";
 import type { SimState } from "./state";
 

@@ -1,5 +1,5 @@
 import { buySlot, gridLevels, layLevels, offerSlot } from "./grid";
-import type { NewCourse } from "./resteer";
+import type { NewCourse } from "./newCourse";
 import { EPSILON, type SimLot, type SimState } from "./state";
 
 interface Slot {

@@ -1,7 +1,7 @@
 import type { PriceBar } from "../../market/candle";
 import { warmupBars } from "./engineParams";
+import type { NewCourse } from "./newCourse";
 import { allowsEntry, type EntryPlan, goFlat, px, qtyFor, submitStop } from "./orders";
-import type { NewCourse } from "./resteer";
 import { RULES } from "./rules";
 import { EPSILON, type OrderSide, type PositionSide, type SimLot, type SimState } from "./state";
 
