@@ -5,7 +5,7 @@ import { asOneOf } from "../../platform/fields";
 import { inAnyCase, withQuery } from "../../platform/linkQuery";
 import { BACKTEST_SOURCES, type BacktestSource } from "../datasets";
 import { BT_SORTS, type BtSort } from "./rankBacktestRows";
-import { LEADERBOARD_KINDS, type LeaderboardEntry } from "./rankPresetBoard";
+import { LEADERBOARD_KINDS } from "./rankPresetBoard";
 
 export const LEADERBOARD_TABS = [...LEADERBOARD_KINDS, "fit"] as const;
 export type LeaderboardTab = (typeof LEADERBOARD_TABS)[number];
@@ -77,17 +77,4 @@ export function canonicalHref(
 
 function unless(value: string, usual: string): string | null {
   return value === usual ? null : value;
-}
-
-/** The entries that a board's filters let through. With a filter set they are ranked among themselves. */
-export function applyLeaderboardFilters(
-  entries: LeaderboardEntry[],
-  { engine, style }: LeaderboardQuery,
-): LeaderboardEntry[] {
-  if (engine === "all" && style === "all") return entries;
-  let rank = 0;
-  return entries
-    .filter((entry) => engine === "all" || entry.strategyId === engine)
-    .filter((entry) => style === "all" || entry.tier === style)
-    .map((entry) => (entry.rank === null ? entry : { ...entry, rank: ++rank }));
 }

@@ -7,8 +7,6 @@ export type BtSort = (typeof BT_SORTS)[number];
 
 /** A board has this many rows until all are asked for. */
 export const TOP_SHOWN = 20;
-/** The most of the user's bots on a board. */
-export const BOTS_SHOWN = 10;
 
 export type RankedRow = BacktestRow & { rank: number };
 

@@ -1,12 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { applyLeaderboardFilters } from "../../backtest/boards/applyLeaderboardFilters";
 import { SORT_COPY, TAB_LABELS } from "../../backtest/boards/boardTexts";
-import {
-  applyLeaderboardFilters,
-  DEFAULT_FIT_SYMBOL,
-  LEADERBOARD_TABS,
-} from "../../backtest/boards/leaderboardQuery";
+import { DEFAULT_FIT_SYMBOL, LEADERBOARD_TABS } from "../../backtest/boards/leaderboardQuery";
 import { rankTab } from "../../backtest/boards/rankTab";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import type { CanonicalSymbol } from "../../market/symbols";

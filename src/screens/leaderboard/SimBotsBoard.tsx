@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { BOTS_SHOWN } from "../../backtest/boards/rankBacktestRows";
 import { BotRow } from "../../bots/BotRow";
 import { isOnAccount } from "../../bots/botRecords";
 import { rankSimBots } from "../../bots/rankSimBots";
@@ -9,6 +8,8 @@ import { useBots } from "../../bots/useBots";
 import { serverBotsOutOfSight, useBotsService } from "../../bots/useBotsService";
 import { Btn, go, Heading, pageSheets, StatePanel, Tag, useSheet, useTokens } from "../../ui";
 import { RankBox } from "./RankBox";
+
+const BOTS_SHOWN = 10;
 
 /** The user's bots by what their strategies made. */
 export function SimBotsBoard() {
