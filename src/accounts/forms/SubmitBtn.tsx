@@ -15,7 +15,7 @@ export function SubmitBtn({ label, busy, onPress, testID }: SubmitBtnProps) {
     <Btn
       kind="primary"
       label={busy ? t("signin.working") : label}
-      disabled={busy}
+      busy={busy}
       onPress={onPress}
       testID={testID}
     />
