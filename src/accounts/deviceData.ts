@@ -83,7 +83,10 @@ export function summarizeEntries(entries: LocalEntries): LocalDataSummary {
   };
 }
 
-/** Reads a data file, and refuses it whole when any of its entries is damaged. */
+/**
+ * Reads a data file, and refuses it whole when any of its entries is damaged. No page offers to read
+ * one back yet; `replaceLocalData` waits for it, too.
+ */
 export function parseLocalDataFile(text: string): DataFileReading {
   if (text.length > MAX_IMPORT_FILE_BYTES) return refuse("tooLarge");
   const file = asRecord(parseJson(text));

@@ -30,6 +30,7 @@ interface TradingAccountsState {
   simulation: SimulationMode | null;
 }
 
+/** No page shows them yet: they are kept current and follow a move, ready for the first that does. */
 export const tradingAccounts = createStore<TradingAccountsState>({
   loaded: false,
   enabled: false,

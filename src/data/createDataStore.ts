@@ -76,8 +76,8 @@ function tableOf(symbols: string[], quoteOf: (symbol: string) => Quotes[string])
 }
 
 /**
- * The operations are made anew each time: compiled screens call `getBots()` again only when the
- * function itself is another one.
+ * Made anew each time, operations included: whoever takes `getBots` out of `useData` calls it again
+ * only when it is another function.
  */
 function contextOf(
   provider: CompositeDataProvider,
