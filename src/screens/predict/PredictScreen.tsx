@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useFormatter, useLocale, useTranslations } from "use-intl";
+import { dayInSingapore, dayLabel } from "../../market/siteDay";
 import { Heading, HeldPlace, pageSheets, StatePanel, useNow, useSheet } from "../../ui";
-import { dayInSingapore, dayLabel } from "./days";
 import type { PredictBatch, PredictTopic } from "./predictBatch";
 import { TopicCard } from "./TopicCard";
 import { usePredictBatch } from "./usePredictBatch";

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
+import { dayLabel } from "../../market/siteDay";
 import { Opener, pageSheets, Tag, text, themed, useSheet, useTokens } from "../../ui";
 import { Basket } from "./Basket";
 import { DirectionCard } from "./DirectionCard";
-import { dayLabel } from "./days";
 import type { PredictDirection, PredictTopic } from "./predictBatch";
 
 interface TopicCardProps {

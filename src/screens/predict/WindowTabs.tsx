@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from "react-native";
 import { useLocale } from "use-intl";
+import { dayLabel } from "../../market/siteDay";
 import { figures, Tappable, text, themed, useSheet } from "../../ui";
-import { dayLabel } from "./days";
 import type { PredictBucket } from "./predictBatch";
 
 interface WindowTabsProps {

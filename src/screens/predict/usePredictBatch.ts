@@ -1,7 +1,7 @@
+import { endInSingapore } from "../../market/siteDay";
 import type { Answer } from "../../platform/askAgain";
 import { requestJson } from "../../platform/requestJson";
 import { useAnswer } from "../../platform/useAnswer";
-import { endInSingapore } from "./days";
 import { type PredictBatch, readPredictBatch } from "./predictBatch";
 
 const TIMEOUT_MS = 15_000;
