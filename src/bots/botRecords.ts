@@ -1,18 +1,7 @@
 import type { EngineId, EngineParams, RiskLabel, StyleLabel } from "./catalog";
+import type { SimPosition } from "./simulation/sumUp";
 
-/** An open position of a bot's simulation. */
-export interface SimPosition {
-  id: number | string;
-  direction: "long" | "short";
-  /** Units of the symbol. */
-  qty: number;
-  entryPrice: number;
-  /** What it is valued at. */
-  markPrice: number;
-  /** Open result after the entry fee. */
-  pnlUsd: number;
-  openedUtc: number;
-}
+export type { SimPosition };
 
 export type BotStatus = "running" | "paused" | "stopped";
 export type ServerBotStatus = BotStatus | "stopping";

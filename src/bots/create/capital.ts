@@ -1,6 +1,7 @@
+import { PARAMS } from "../catalog";
+
 /** What a bot may be given, USD; the smallest and the largest amount count. */
-export const CAPITAL_MIN_USD = 100;
-export const CAPITAL_MAX_USD = 100_000;
+export const { min: CAPITAL_MIN_USD, max: CAPITAL_MAX_USD } = PARAMS.investment;
 
 export interface CapitalLimits {
   /** The simulated balance; when it is no amount above 0, no capital fits. */

@@ -1,5 +1,5 @@
 import { contractOf } from "../../market/symbols";
-import { readSpread } from "../botFields";
+import { asPositive } from "../../platform/fields";
 import type { EngineId, EngineParams } from "../catalog";
 import { minGridStep } from "./minGridStep";
 
@@ -42,7 +42,7 @@ function gridProblem(params: EngineParams, context?: ParamsContext): EngineParam
   const width = ranged ? upperPrice - lowerPrice : (2 * (context.price ?? 0) * bandPct) / 100;
   if (!(width > 0)) return null;
   const contract = contractOf(context.symbol);
-  const spread = readSpread(context.spread) ?? contract.spread;
+  const spread = asPositive(context.spread) ?? contract.spread;
   const step = width / Math.max(1, Math.round(gridCount));
   return step < minGridStep(spread, contract.priceDecimals) ? "gridSpacing" : null;
 }

@@ -14,7 +14,6 @@ import {
   readCheckpoint,
   type SimBotInput,
   type SimCheckpoint,
-  simInput,
 } from "../simulation/simCheckpoint";
 import { type Simulation, simulateBot } from "../simulation/simulator";
 import { botEvents } from "./botEvents";
@@ -23,6 +22,7 @@ import { type ClosedBars, fetchBarsToStep, NO_BARS } from "./closedBars";
 import { fetchPriceAt } from "./fetchPriceAt";
 import { reportRun } from "./reportRun";
 import { settleStop } from "./settleStop";
+import { simInput } from "./simInput";
 import { usdToQuoteRate } from "./usdToQuoteRate";
 
 const RUN_MS = 60_000;

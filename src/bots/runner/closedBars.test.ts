@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
-import { type SimCheckpoint, simInput } from "../simulation/simCheckpoint";
+import type { SimCheckpoint } from "../simulation/simCheckpoint";
 import { deviceBot } from "../testBots";
 import { barsNeeded } from "./closedBars";
+import { simInput } from "./simInput";
 
 const NOW = Date.UTC(2025, 5, 18, 12, 30);
 const params = { timeframeMinutes: 60, fastMa: 10, slowMa: 50, atrStopMultiplier: 2 };

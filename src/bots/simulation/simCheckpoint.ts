@@ -1,6 +1,5 @@
 import { asNumber, asPositive, asText } from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
-import type { BotInstance } from "../botRecords";
 import type { EngineId, EngineParams } from "../catalog";
 import { ENGINE_TIMEFRAMES, type EngineTimeframe } from "../engine/engineTimeframe";
 import { createSimState, type SimState } from "../engine/state";
@@ -19,18 +18,6 @@ export interface SimBotInput {
   createdAtMs: number;
   /** The full spread that the bot charges in place of the symbol's own. */
   spread?: number;
-}
-
-export function simInput(bot: BotInstance): SimBotInput {
-  return {
-    id: bot.id,
-    engine: bot.strategyId,
-    symbol: bot.symbol,
-    params: bot.params,
-    investmentUsd: bot.investment,
-    createdAtMs: Date.parse(bot.createdAt),
-    spread: bot.spread,
-  };
 }
 
 /** A bot's progress, stored as JSON between runs. */

@@ -1,6 +1,19 @@
-import type { SimPosition } from "../botRecords";
 import { equityQuote, lotResult, type SimState } from "../engine/state";
 import { moneyScale, type SimTerms, sizeScale } from "./simTerms";
+
+/** An open position of a simulation. */
+export interface SimPosition {
+  id: number | string;
+  direction: "long" | "short";
+  /** Units of the symbol. */
+  qty: number;
+  entryPrice: number;
+  /** What it is valued at. */
+  markPrice: number;
+  /** Open result after the entry fee. */
+  pnlUsd: number;
+  openedUtc: number;
+}
 
 /** What a simulation has come to, in USD and in percent of its base. */
 export interface SimResult {
