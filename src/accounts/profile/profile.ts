@@ -23,6 +23,7 @@ export interface LocalProfile {
   /** Empty for no name. */
   displayName: string;
   avatarColor: AvatarColor;
+  /** Both in UTC milliseconds. */
   createdAtUtc: number;
   updatedAtUtc: number;
 }

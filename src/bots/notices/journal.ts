@@ -15,6 +15,7 @@ export interface SimEvent {
   botId: string;
   /** "create", "start", "pause", "resume", "stop"; others may come with imported data. */
   kind: string;
+  /** UTC milliseconds. */
   atUtc: number;
   /** USD. */
   amount?: number;

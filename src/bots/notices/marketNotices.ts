@@ -17,6 +17,7 @@ type FeedPhase = (typeof PHASES)[number];
 /** What was last seen of the broker's feed. */
 interface FeedMemo {
   phase: FeedPhase;
+  /** UTC milliseconds. */
   atUtc: number;
   /** The first sight of a feed that is down, while the phase doesn't say so yet. */
   downSince?: number;

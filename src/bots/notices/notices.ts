@@ -33,6 +33,7 @@ export type NoticeType = (typeof NOTICE_TYPES)[number];
 export interface Notice {
   id: string;
   type: NoticeType;
+  /** UTC milliseconds. */
   atUtc: number;
   botId?: string;
   symbol?: string;

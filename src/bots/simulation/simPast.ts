@@ -15,6 +15,7 @@ export interface SimPast {
 
 export type SummaryOrder = Pick<SimOrder, "id" | "kind" | "side" | "price" | "qty" | "tag">;
 
+/** Times in UTC seconds. */
 export interface SummaryTrade {
   side: PositionSide;
   openedUtc: number;
@@ -26,6 +27,7 @@ export interface SummaryTrade {
 }
 
 export interface SummaryFill {
+  /** UTC seconds; a notice made of it has milliseconds. */
   atUtc: number;
   side: OrderSide;
   price: number;

@@ -12,6 +12,7 @@ export interface SimPosition {
   markPrice: number;
   /** Open result after the entry fee. */
   pnlUsd: number;
+  /** UTC seconds. */
   openedUtc: number;
 }
 

@@ -18,7 +18,7 @@ interface SimWallet {
   v: 1;
   startingBalance: number;
   currency: typeof SIM_WALLET_CURRENCY;
-  /** 0 when not known. */
+  /** UTC milliseconds; 0 when not known. */
   setAtUtc: number;
 }
 
