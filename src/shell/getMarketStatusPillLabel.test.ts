@@ -16,7 +16,7 @@ test.each([
   [{ state: "connecting", quotesCount: 0, newestQuoteAgeSec: null }, "Connecting...", "connecting"],
   [{ state: "connecting", newestQuoteAgeSec: 75 }, "Offline", "offline"],
   [{ quotesCount: 0 }, "Connecting...", "connecting"],
-  [{ locale: "zh-CN" }, "实盘 · CPT · 3s", "live"],
+  [{ locale: "zh-CN" }, "行情在线 · CPT · 3s", "live"],
   [{ locale: "zh-CN", state: "market_closed" }, "休市中", "closed"],
 ] as const)("%j reads %s", (reading, text, status) => {
   expect(getMarketStatusPillLabel({ ...live, ...reading })).toEqual({ text, status });

@@ -31,5 +31,5 @@ export function getMarketStatusPillLabel(feed: FeedReading): MarketStatusPillLab
     return { text: say("Connecting...", "连接中..."), status: "connecting" };
   }
   const seconds = Math.max(0, Math.floor(ageSec));
-  return { text: `${say("Live", "实盘")} · CPT · ${seconds}s`, status: "live" };
+  return { text: `${say("Live", "行情在线")} · CPT · ${seconds}s`, status: "live" };
 }
