@@ -26,6 +26,7 @@ test("the log keeps the newest 100, each once", () => {
   appendNotices(Array.from({ length: 101 }, (_, at) => fill(at)));
   appendNotices([fill(50)]);
   stop();
+  appendNotices([fill(0.5)]);
   expect(told).toHaveBeenCalledTimes(2);
   expect(readNoticeLog().map(({ atUtc }) => atUtc)).toEqual(
     Array.from({ length: 100 }, (_, i) => 100 - i),

@@ -62,15 +62,17 @@ export const noticeLog = storedJson(NOTICE_LOG_KEY, orElse(listOf(readNotice), [
 /** The logged notices, newest first. */
 export const readNoticeLog = noticeLog.get;
 
-/** Logs those of the notices, oldest first, that are new. */
+/** Logs those of the notices that are new. They may be older than some that are logged already. */
 export function appendNotices(notices: Notice[]): void {
   const log = readNoticeLog();
   const known = new Set(log.map(({ id }) => id));
   const added = notices.filter(({ id }) => !known.has(id)).reverse();
   if (added.length === 0) return;
-  noticeLog.setLater([...added, ...log].slice(0, MAX_LOGGED));
+  noticeLog.setLater([...added, ...log].sort(newestFirst).slice(0, MAX_LOGGED));
   announceNotices();
 }
+
+const newestFirst = (a: Notice, b: Notice) => b.atUtc - a.atUtc;
 
 const JOURNAL_TYPES = new Map<string, NoticeType>([
   ["create", "botCreate"],
@@ -103,7 +105,7 @@ export function collectNotices(journal: SimEvent[], log: Notice[]): Notice[] {
   for (const notice of [...journal.map(noticeFromJournal), ...log]) {
     if (notice && !notices.has(notice.id)) notices.set(notice.id, notice);
   }
-  return [...notices.values()].sort((a, b) => b.atUtc - a.atUtc).slice(0, MAX_SHOWN);
+  return [...notices.values()].sort(newestFirst).slice(0, MAX_SHOWN);
 }
 
 export function unreadCount(notices: Notice[], readAt: number): number {
