@@ -1,10 +1,9 @@
-import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { markNoticesRead, type Notice } from "../bots/notices/notices";
 import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
 import { botHref } from "../bots/pageLinks";
-import { useDataValue } from "../data/useData";
+import { useBots } from "../bots/useBots";
 import { figures, go, sentence, Tappable, themed, useSheet } from "../ui";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";
@@ -15,8 +14,8 @@ export function NoticesBody({ onNavigate }: { onNavigate(): void }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { notices, readAt } = useNoticeFeed(true);
-  const provider = useDataValue((data) => data.provider);
-  const [botNames] = useState(() => new Map(provider.getBots().map(({ id, name }) => [id, name])));
+  const { bots } = useBots();
+  const botNames = new Map(bots.map(({ id, name }) => [id, name]));
   const openBot = (botId: string) => {
     onNavigate();
     go(botHref(botId));

@@ -62,7 +62,7 @@ export const noticeLog = storedJson(NOTICE_LOG_KEY, orElse(listOf(readNotice), [
 /** The logged notices, newest first. */
 export const readNoticeLog = noticeLog.get;
 
-/** Logs those of the notices that are new. They may be older than some that are logged already. */
+/** Logs those of the notices, oldest first, that are new: they may be older than what is logged. */
 export function appendNotices(notices: Notice[]): void {
   const log = readNoticeLog();
   const known = new Set(log.map(({ id }) => id));
