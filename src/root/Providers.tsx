@@ -4,14 +4,16 @@ import { IntlProvider } from "use-intl";
 import { SignInFlagProvider } from "../accounts/signInFlag";
 import { DataProviderWrapper } from "../data/DataProviderWrapper";
 import { catalogOf, type Locale } from "../messages/catalogs";
+import { onReturn } from "../platform/onReturn";
 import { setLocaleSetter } from "../platform/router";
 import { ThemeProvider } from "../ui";
+import { forgetDateFormats } from "../ui/format";
 import { deviceTimeZone, firstLocale, rememberLocale } from "./locale";
 
 /** What every screen lives in. A restart mounts all of it anew. */
 export function Providers({ children }: { children: ReactNode }) {
   const [locale, setLocale] = useState(firstLocale);
-  const [timeZone] = useState(deviceTimeZone);
+  const [timeZone, setTimeZone] = useState(deviceTimeZone);
 
   useEffect(() => {
     setLocaleSetter((wanted) => {
@@ -21,9 +23,26 @@ export function Providers({ children }: { children: ReactNode }) {
     });
   }, []);
 
+  useEffect(
+    () =>
+      onReturn(() => {
+        const zoneNow = deviceTimeZone();
+        if (zoneNow === timeZone) return;
+        forgetDateFormats();
+        setTimeZone(zoneNow);
+      }),
+    [timeZone],
+  );
+
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <IntlProvider locale={locale} messages={catalogOf(locale)} timeZone={timeZone}>
+      <IntlProvider
+        // Every time on every page is another one after a journey.
+        key={timeZone}
+        locale={locale}
+        messages={catalogOf(locale)}
+        timeZone={timeZone}
+      >
         <SignInFlagProvider>
           <ThemeProvider>
             <DataProviderWrapper>{children}</DataProviderWrapper>

@@ -13,6 +13,9 @@ function numberFormat(
 
 const dateFormats = new Map<string, Intl.DateTimeFormat>();
 
+/** For a device that is in another time zone now: formats stay in the one they were made in. */
+export const forgetDateFormats = () => dateFormats.clear();
+
 /** A format for days and times, made once like those for numbers. */
 export function dateFormat(
   locale: string,
