@@ -227,7 +227,7 @@ test("figures of a run are kept at once, and the disk gets them when the app lea
       botName: "Gold trend",
       contractSize: 100,
       lots: 1.5,
-      pnlUsd: 1500,
+      pnlUsd: 1500.004,
       pnlPct: 0.5,
       openedAtSeconds: 60,
     }),

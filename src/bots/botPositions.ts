@@ -27,7 +27,6 @@ export function botPositions(bot: BotInstance, results = runResults.get()): Open
       symbol: bot.symbol,
       contractSize: lotSize,
       lots: position.qty / lotSize,
-      pnlUsd: roundTo(position.pnlUsd, 2),
       pnlPct: entryPrice > 0 ? roundTo((gain / entryPrice) * 100, 2) : 0,
       openedAt: new Date(openedUtc * 1000).toISOString(),
     };

@@ -1,5 +1,6 @@
 import { useLocale, useTranslations } from "use-intl";
 import { defaultDecimals } from "../../market/symbols";
+import { roundTo } from "../../platform/roundTo";
 import { useLocalTime } from "../../ui";
 import { formatSignedCurrency } from "../../ui/format";
 
@@ -10,7 +11,8 @@ export function useBookTexts() {
   return {
     side: (side: "long" | "short") => t(side === "long" ? "directionLong" : "directionShort"),
     price: (price: number, symbol: string) => price.toFixed(defaultDecimals(symbol)),
-    money: (usd: number) => formatSignedCurrency(usd, "USD", locale),
+    // Rounded as it is written, so that no sign lies.
+    money: (usd: number) => formatSignedCurrency(roundTo(usd, 2), "USD", locale),
     time: useLocalTime(),
   };
 }

@@ -2,12 +2,19 @@ import { asFlag, asList, asNumber, asSeconds, asText } from "../../platform/fiel
 import { listOf, oneOf, orElse, recordReader } from "../../platform/recordReader";
 import { ENGINE_TIMEFRAMES } from "../engine/engineTimeframe";
 import type { SimSummary } from "../simulation/simSummary";
+import { inCents } from "../simulation/sumUp";
 import { readPositions } from "./readPositions";
 
 /** The bot server's summary of a bot; one that lacks a figure is none, since 0 would be a claim. */
 export function readSimSummary(value: unknown): SimSummary | null {
   const summary = readFields(value);
-  return summary && { ...summary, positions: readPositions(value) };
+  return (
+    summary && {
+      ...summary,
+      ...inCents(summary.realizedUsd, summary.floatingUsd),
+      positions: readPositions(value),
+    }
+  );
 }
 
 const SIDE = oneOf(["buy", "sell"]);

@@ -1,3 +1,4 @@
+import { roundTo } from "../../platform/roundTo";
 import { equityQuote, lotResult, type SimState } from "../engine/state";
 import { moneyScale, type SimTerms, sizeScale } from "./simTerms";
 
@@ -31,6 +32,13 @@ export interface SimResult {
   positions: SimPosition[];
 }
 
+/** What is realized, what floats and both together: rounded so that they add up where they are shown. */
+export function inCents(realized: number, floating: number) {
+  const realizedUsd = roundTo(realized, 2);
+  const floatingUsd = roundTo(floating, 2);
+  return { cumulativeUsd: roundTo(realizedUsd + floatingUsd, 2), realizedUsd, floatingUsd };
+}
+
 /** Values a simulation at a price; without one only its cash counts. */
 export function sumUp(state: SimState, mark: number | null, terms: SimTerms): SimResult {
   const { lots, tradeCount } = state;
@@ -40,10 +48,8 @@ export function sumUp(state: SimState, mark: number | null, terms: SimTerms): Si
   const result = (mark === null ? state.cash : equityQuote(state, mark)) - baseQuote;
   const held = lots.reduce((sum, lot) => sum + lot.qty * (mark ?? 0), 0);
   return {
-    cumulativeUsd: result * money,
+    ...inCents(state.realizedQuote * money, (result - state.realizedQuote) * money),
     cumulativePct: (result / baseQuote) * 100,
-    realizedUsd: state.realizedQuote * money,
-    floatingUsd: (result - state.realizedQuote) * money,
     maxDrawdownPct: state.maxDrawdownPct,
     trades: tradeCount,
     winRatePct: tradeCount < 2 ? null : (state.wins / tradeCount) * 100,

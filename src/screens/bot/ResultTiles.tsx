@@ -8,8 +8,6 @@ import { formatOrDash, formatSignedCurrency, formatSignedPct } from "../../ui/fo
 export function ResultTiles({ summary }: { summary: SimSummary | null }) {
   const t = useTranslations();
   const locale = useLocale();
-  // Without a position nothing floats, but the sums behind the figure may leave a trace.
-  const floatingUsd = summary?.positions.length === 0 ? 0 : summary?.floatingUsd;
   const drawdownPct = summary?.maxDrawdownPct;
   const money = (usd: number | undefined) => ({
     value: formatOrDash(usd, (known) => formatSignedCurrency(known, "USD", locale)),
@@ -29,7 +27,7 @@ export function ResultTiles({ summary }: { summary: SimSummary | null }) {
         {
           id: "sim-floating-tile",
           label: t("botDetail.floatingPnl"),
-          ...money(floatingUsd),
+          ...money(summary?.floatingUsd),
         },
         {
           id: "sim-realized-tile",

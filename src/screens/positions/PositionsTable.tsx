@@ -6,8 +6,7 @@ import type { OpenPosition } from "../../bots/botPositions";
 import { botHref } from "../../bots/pageLinks";
 import type { TextKey } from "../../messages/catalogs";
 import { AutoTable, TableText, Tag, useNow, useTokens } from "../../ui";
-import { formatDuration } from "../../ui/format";
-import { lotsText } from "./lotsText";
+import { formatDuration, lotsText } from "../../ui/format";
 
 /** The columns that stay in sight on a narrow phone: the market and the result. */
 const MARKET_AND_PNL = [0, 6];

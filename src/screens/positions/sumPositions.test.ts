@@ -12,3 +12,9 @@ test("gains and losses that make up for each other come to nothing, without a si
   const { count, bots, pnlUsd } = sumPositions(positions);
   expect([count, bots, formatSignedCurrency(pnlUsd)]).toEqual([3, 2, "$0.00"]);
 });
+
+test("parts of a cent count, as they do in each bot's own figures", () => {
+  const held = Array.from({ length: 10 }, () => 0.004);
+  const positions = openPositions([holds("bot_a", ...held), holds("bot_b", ...held)], {});
+  expect(sumPositions(positions).pnlUsd).toBe(0.08);
+});

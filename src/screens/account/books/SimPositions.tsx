@@ -1,10 +1,10 @@
 import { Text, View } from "react-native";
-import { useLocale, useTranslations } from "use-intl";
-import { formatLots } from "../../../accounts/operator/orderTexts";
+import { useTranslations } from "use-intl";
+import { useBookTexts } from "../../../bots/book/useBookTexts";
 import { BotRuns } from "../../../bots/runner/BotRuns";
 import { usePositions } from "../../../bots/usePositions";
 import { ArrowLink, LongList, pageSheets, useSheet } from "../../../ui";
-import { formatSignedCurrency } from "../../../ui/format";
+import { lotsText } from "../../../ui/format";
 import { Entry } from "./Entry";
 
 const NONE_KEY = {
@@ -16,8 +16,8 @@ const NONE_KEY = {
 /** The open positions of the bots on simulated money. */
 export function SimPositions() {
   const t = useTranslations();
-  const locale = useLocale();
   const page = useSheet(pageSheets);
+  const { side, money } = useBookTexts();
   const { positions, state, outOfSight, runs } = usePositions();
   return (
     <View testID="account-sim-positions" style={{ gap: 8 }}>
@@ -32,9 +32,9 @@ export function SimPositions() {
         {({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (
           <Entry
             testID={`account-sim-position-${id}`}
-            title={`${symbol} · ${t(direction === "long" ? "botDetail.directionLong" : "botDetail.directionShort")}`}
-            lines={[`${botName || botId} · ${t("botDetail.lots")}: ${formatLots(lots)}`]}
-            result={`${t("account.center.simPnl")}: ${formatSignedCurrency(pnlUsd, "USD", locale)}`}
+            title={`${symbol} · ${side(direction)}`}
+            lines={[`${botName || botId} · ${t("botDetail.lots")}: ${lotsText(lots)}`]}
+            result={`${t("account.center.simPnl")}: ${money(pnlUsd)}`}
           />
         )}
       </LongList>
