@@ -42,14 +42,15 @@ export function inCents(realized: number, floating: number) {
 /** Values a simulation at a price; without one only its cash counts. */
 export function sumUp(state: SimState, mark: number | null, terms: SimTerms): SimResult {
   const { lots, tradeCount } = state;
-  const { baseQuote, toUtc, chargesEntry } = terms;
+  const { baseQuote, capitalUsd, toUtc, chargesEntry } = terms;
   const money = moneyScale(terms);
   const size = sizeScale(terms);
   const result = (mark === null ? state.cash : equityQuote(state, mark)) - baseQuote;
+  const usd = inCents(state.realizedQuote * money, (result - state.realizedQuote) * money);
   const held = lots.reduce((sum, lot) => sum + lot.qty * (mark ?? 0), 0);
   return {
-    ...inCents(state.realizedQuote * money, (result - state.realizedQuote) * money),
-    cumulativePct: (result / baseQuote) * 100,
+    ...usd,
+    cumulativePct: capitalUsd > 0 ? (usd.cumulativeUsd / capitalUsd) * 100 : 0,
     maxDrawdownPct: state.maxDrawdownPct,
     trades: tradeCount,
     winRatePct: tradeCount < 2 ? null : (state.wins / tradeCount) * 100,
