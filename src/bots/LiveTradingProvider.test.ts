@@ -205,7 +205,7 @@ test("figures of a run are kept at once, and the disk gets them when the app lea
     openedUtc: Date.now() / 1000 - 60,
   });
   const bots = provider.getBots();
-  const run = { absolute: 1.005, percent: 0.1, positions: [position] };
+  const run = { absolute: 1.005, percent: 0.1, positions: [position], isLive: true };
   for (const id of ["bot_one", "bot_one", "bot_two", "bot_three"])
     provider.recordSimulation(id, run);
   provider.recordSimulation("bot_one", { ...run, absolute: Number.NaN });

@@ -111,14 +111,15 @@ export class LiveTradingProvider {
   }
 
   /** Keeps what a run of a bot's simulation came to. */
-  recordSimulation(id: string, { absolute, percent, positions }: SimulationRecord): void {
+  recordSimulation(id: string, run: SimulationRecord): void {
+    const { absolute, percent, positions, isLive } = run;
     if (!Number.isFinite(absolute) || !Number.isFinite(percent)) return;
     const simulatedPnl = { absolute: roundTo(absolute, 2), percent: roundTo(percent, 2) };
     const simulatedPositions = positions.filter(({ qty, markPrice, pnlUsd }) =>
       [qty, markPrice, pnlUsd].every(Number.isFinite),
     );
     if (isServerBotId(id)) this.server.noteRun(id, simulatedPnl, simulatedPositions);
-    else recordDeviceRun(id, { simulatedPnl, simulatedPositions });
+    else recordDeviceRun(id, { simulatedPnl, simulatedPositions, isLive });
   }
 
   startBot(id: string): Promise<BotResult> {

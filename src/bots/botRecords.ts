@@ -93,6 +93,8 @@ export interface SimulationRecord {
   absolute: number;
   percent: number;
   positions: SimPosition[];
+  /** They are valued at the live price. */
+  isLive: boolean;
 }
 
 export interface CreateBotInput {

@@ -2,7 +2,10 @@ import { createStore, useStore, useStoreValue } from "../platform/createStore";
 import type { BotInstance } from "./botRecords";
 
 /** What a bot's simulation came to. */
-export type RunResult = Pick<BotInstance, "simulatedPnl" | "simulatedPositions">;
+export interface RunResult extends Pick<BotInstance, "simulatedPnl" | "simulatedPositions"> {
+  /** Its positions are valued at the live price. */
+  isLive?: boolean;
+}
 
 /** By bot id. */
 export type RunResults = Readonly<Record<string, RunResult>>;

@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { openPositions } from "./botPositions";
-import { useRunResults } from "./runResults";
-import { readPaperBots, useBots } from "./useBots";
+import { type BotInstance, type BotsServiceStatus, isOnAccount } from "./botRecords";
+import { type RunResults, useRunResults } from "./runResults";
+import { useBots } from "./useBots";
 import { serverBotsOutOfSight, useBotsService } from "./useBotsService";
 
 /**
@@ -10,28 +11,56 @@ import { serverBotsOutOfSight, useBotsService } from "./useBotsService";
  */
 export function usePositions() {
   const service = useBotsService();
-  const { bots } = useBots(readPaperBots);
+  const { bots } = useBots();
   const results = useRunResults();
-  const [lacksBars, setLacksBars] = useState(false);
-  const positions = openPositions(bots, results);
-  const onDevice = bots.filter((bot) => bot.runsOn !== "server" && bot.status !== "stopped");
+  const [unavailable, setUnavailable] = useState<readonly string[]>([]);
+  const active = bots.filter(({ status }) => status !== "stopped");
+  const onPaper = active.filter((bot) => !isOnAccount(bot));
+  const onDevice = onPaper.filter(({ runsOn }) => runsOn !== "server");
+  const positions = openPositions(onPaper, results);
   const outOfSight = serverBotsOutOfSight(service);
-
-  /** That there are none is known only once every bot has told. */
-  function state(): "awaited" | "known" | "outOfSight" | "lacksBars" {
-    const mayBeMore = service.awaitedBots > 0 || positions.length === 0;
-    if (service.mode === "checking" && mayBeMore) return "awaited";
-    if (positions.length > 0) return "known";
-    if (outOfSight) return "outOfSight";
-    if (onDevice.every((bot) => results[bot.id])) return "known";
-    return lacksBars ? "lacksBars" : "awaited";
-  }
 
   return {
     positions,
-    state: state(),
+    state: positionsState({ bots: onPaper, held: positions.length, service, results, unavailable }),
+    /** More may come before those that are there. */
+    isChecking: service.mode === "checking",
+    /** Some are valued at the last bar's close, not at the live price. */
+    hasOldPrices: onDevice.some(({ id }) => {
+      const run = results[id];
+      return run && !run.isLive && run.simulatedPositions.length > 0;
+    }),
+    /** Bots that trade on a connected account hold theirs there. */
+    hasOthers: active.length > onPaper.length,
     /** Why bots on the bot server may be missing. */
     outOfSight,
-    runs: { bots: onDevice, onUnavailable: () => setLacksBars(true) },
+    runs: {
+      bots: onDevice,
+      onUnavailable: (id: string) => setUnavailable((ids) => [...new Set([...ids, id])]),
+    },
   };
+}
+
+interface Reading {
+  /** Those that may hold positions. */
+  bots: BotInstance[];
+  /** How many they hold, as far as is known. */
+  held: number;
+  service: BotsServiceStatus;
+  results: RunResults;
+  /** The bots that can't be run now. */
+  unavailable: readonly string[];
+}
+
+/** Whether all positions are known: they are once every bot has told of its own. */
+export function positionsState(reading: Reading): "awaited" | "known" | "outOfSight" | "lacksBars" {
+  const { bots, held, service, results, unavailable } = reading;
+  if (service.mode === "checking" && (service.awaitedBots > 0 || held === 0)) return "awaited";
+  const silent = bots.filter(({ id, runsOn, pnlPending }) =>
+    runsOn === "server" ? pnlPending : !results[id],
+  );
+  if (silent.length > 0) {
+    return silent.every(({ id }) => unavailable.includes(id)) ? "lacksBars" : "awaited";
+  }
+  return held === 0 && serverBotsOutOfSight(service) ? "outOfSight" : "known";
 }

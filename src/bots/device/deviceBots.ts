@@ -16,7 +16,9 @@ export const SIM_CHECKPOINT_PREFIX = "halvoquin_bot_sim_v2:";
 export const FILL_SEEN_PREFIX = "halvoquin_bot_fill_seen_v1:";
 
 const storedBots = storedJson(DEVICE_BOTS_KEY, (value) => readEach(value, readDeviceBot), {
-  toStore: (bots) => bots.map((bot) => ({ ...bot, ...runResults.get()[bot.id] })),
+  // What was live is so no longer when it is read again.
+  toStore: (bots) =>
+    bots.map((bot) => ({ ...bot, ...runResults.get()[bot.id], isLive: undefined })),
   earlierKey: "halvoquin_mock_bots",
 });
 

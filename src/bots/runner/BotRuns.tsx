@@ -6,8 +6,8 @@ interface BotRunsProps {
   bots: BotInstance[];
   /** Steps new bars as they close, not only those there are at first. */
   poll?: boolean;
-  /** Hears when a bot's bars are out of reach. */
-  onUnavailable?(): void;
+  /** Hears when a bot can't be run, as without its bars. */
+  onUnavailable?(id: string): void;
 }
 
 /** Keeps the results of bots current. It draws nothing, so that a price redraws only the figures. */
@@ -17,7 +17,7 @@ export function BotRuns({ bots, ...settings }: BotRunsProps) {
 
 function BotRun({ bot, poll, onUnavailable }: Omit<BotRunsProps, "bots"> & { bot: BotInstance }) {
   const { status } = useBotSimulation(bot, { poll });
-  const tell = useEffectEvent(() => onUnavailable?.());
+  const tell = useEffectEvent(() => onUnavailable?.(bot.id));
   useEffect(() => {
     if (status === "unavailable") tell();
   }, [status]);

@@ -303,7 +303,7 @@ test("a device that refuses to store keeps the progress while the screen is open
 test("a yen cross waits for the dollar's price in yen", async () => {
   const { run, state } = show({ symbol: "EURJPY" });
   await run.catchUp(true, GOES_ON);
-  expect(state.get().status).toBe("loading");
+  expect(state.get().status).toBe("unavailable");
   run.reprice(marketAt(2000, 150));
   expect(state.get().status).toBe("ready");
 });

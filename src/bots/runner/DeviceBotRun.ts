@@ -168,7 +168,7 @@ export class DeviceBotRun {
       return;
     }
     if (!simulation) {
-      this.show("loading");
+      this.show(this.isAsking ? "loading" : "unavailable");
       return;
     }
     const { summary, checkpoint } = simulation;

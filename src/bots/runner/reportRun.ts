@@ -14,5 +14,6 @@ export function reportRun(
     absolute: summary.cumulativeUsd,
     percent: summary.cumulativePct,
     positions: summary.positions,
+    isLive: summary.markFromQuote,
   });
 }

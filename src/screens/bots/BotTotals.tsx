@@ -2,7 +2,7 @@ import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
 import { useRunResults } from "../../bots/runResults";
 import { summarizeBots } from "../../bots/summarizeBots";
-import { FigureRow, returnTone, useTokens } from "../../ui";
+import { Card, FigureRow, returnTone, useTokens } from "../../ui";
 import { formatCurrency, formatOrDash } from "../../ui/format";
 
 const UNKNOWN = { total: null, running: null, pnlUsd: null };
@@ -27,5 +27,9 @@ export function BotTotals({ bots }: BotTotalsProps) {
       tone: tokens[returnTone(pnlUsd, "textPrimary")],
     },
   ];
-  return <FigureRow figures={totals} />;
+  return (
+    <Card>
+      <FigureRow figures={totals} />
+    </Card>
+  );
 }

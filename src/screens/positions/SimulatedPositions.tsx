@@ -32,7 +32,8 @@ export function SimulatedPositions() {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const tokens = useTokens();
-  const { positions, state, outOfSight, runs } = usePositions();
+  const { positions, state, isChecking, outOfSight, hasOldPrices, hasOthers, runs } =
+    usePositions();
   const [side, setSide] = useState<(typeof SIDES)[number]>("all");
   const isKnown = state === "known";
   const shown = positions.filter(({ direction }) => side === "all" || direction === side);
@@ -40,17 +41,15 @@ export function SimulatedPositions() {
 
   function list() {
     if (positions.length > 0 || state === "awaited") {
-      return <PositionsTable positions={shown} isAwaited={state === "awaited"} />;
+      const isAwaited = state === "awaited" && (isChecking || positions.length === 0);
+      return <PositionsTable positions={shown} isAwaited={isAwaited} />;
     }
-    if (state === "outOfSight") return null;
-    if (state === "lacksBars") {
-      return <StatePanel testID="positions-unavailable" note={t("simBot.statusUnavailable")} />;
-    }
+    if (!isKnown) return null;
     return (
       <StatePanel
         testID="positions-empty"
         title={t("positions.noPositions")}
-        note={t("positions.noPositionsDesc")}
+        note={hasOthers ? undefined : t("positions.noPositionsDesc")}
         action={
           <Btn
             kind="link"
@@ -65,8 +64,16 @@ export function SimulatedPositions() {
   }
 
   return (
-    <>
+    <Card title={t("positions.simulatedTitle")} end={<DataSourceBadge />}>
       <BotRuns poll {...runs} />
+      {outOfSight && (
+        <Text accessibilityRole="summary" testID="positions-server" style={page.note}>
+          {t(`bots.server.${outOfSight}`)}
+        </Text>
+      )}
+      {state === "lacksBars" && (
+        <StatePanel testID="positions-unavailable" note={t("simBot.statusUnavailable")} />
+      )}
       <FigureRow
         figures={[
           {
@@ -87,37 +94,31 @@ export function SimulatedPositions() {
           },
         ]}
       />
-      <Card title={t("positions.simulatedTitle")} end={<DataSourceBadge />}>
-        {outOfSight && (
-          <Text accessibilityRole="summary" testID="positions-server" style={page.note}>
-            {t(`bots.server.${outOfSight}`)}
-          </Text>
-        )}
-        {state !== "outOfSight" && (
-          <View style={sheet.filter}>
-            <ButtonGroup
-              labelHidden
-              look="filled"
-              label={t("botDetail.directionCol")}
-              options={SIDES.map((id) => ({ id, label: t(`positions.filter.${id}`) }))}
-              value={side}
-              onChange={setSide}
-              testPrefix="positions-filter"
-            />
-            {isKnown && (
-              <Text
-                testID="positions-filter-count"
-                accessibilityLabel={`${t("positions.openPositions")}: ${shown.length}`}
-                style={sheet.count}
-              >
-                {shown.length}
-              </Text>
-            )}
-          </View>
-        )}
-        {list()}
-      </Card>
-    </>
+      {hasOldPrices && <Text style={page.note}>{t("simBot.markClose")}</Text>}
+      {state !== "outOfSight" && (
+        <View style={sheet.filter}>
+          <ButtonGroup
+            labelHidden
+            look="filled"
+            label={t("botDetail.directionCol")}
+            options={SIDES.map((id) => ({ id, label: t(`positions.filter.${id}`) }))}
+            value={side}
+            onChange={setSide}
+            testPrefix="positions-filter"
+          />
+          {isKnown && (
+            <Text
+              testID="positions-filter-count"
+              accessibilityLabel={`${t("positions.openPositions")}: ${shown.length}`}
+              style={sheet.count}
+            >
+              {shown.length}
+            </Text>
+          )}
+        </View>
+      )}
+      {list()}
+    </Card>
   );
 }
 
