@@ -34,6 +34,8 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
   const { busy, error, act } = useBotActions(bot, onChanged);
   const run = useBotSimulation(bot, { poll: true });
   const { summary } = run;
+  // Without figures nor a way to them, what lists them has nothing to wait for.
+  const hasFigures = summary !== null || run.status !== "unavailable";
   const { symbol, strategyId, params } = bot;
   const timeframe = run.timeframe ?? engineTimeframe(strategyId, params);
   return (
@@ -42,21 +44,27 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
       <BotStatus bot={bot} run={run} timeframe={timeframe} actionError={error} />
       <ResultTiles summary={summary} />
       <InTurn>
-        <Card title={t("simBot.equityTitle")}>
-          {summary && summary.equity.length > 1 ? (
-            <EquityCurve points={summary.equity} />
-          ) : (
-            <EmptyBox height={120}>{t(summary ? "simBot.equityEmpty" : "common.loading")}</EmptyBox>
-          )}
-        </Card>
+        {hasFigures && (
+          <Card title={t("simBot.equityTitle")}>
+            {summary && summary.equity.length > 1 ? (
+              <EquityCurve points={summary.equity} />
+            ) : (
+              <EmptyBox height={120}>
+                {t(summary ? "simBot.equityEmpty" : "common.loading")}
+              </EmptyBox>
+            )}
+          </Card>
+        )}
         {isLive && <BotMarketChart symbol={symbol} />}
-        <PositionsCard symbol={symbol} positions={summary?.positions ?? null} />
-        <OrdersCard symbol={symbol} orders={summary?.orders ?? null} />
-        <TradesCard
-          symbol={symbol}
-          trades={summary?.recentTrades ?? null}
-          count={summary?.trades}
-        />
+        {hasFigures && <PositionsCard symbol={symbol} positions={summary?.positions ?? null} />}
+        {hasFigures && <OrdersCard symbol={symbol} orders={summary?.orders ?? null} />}
+        {hasFigures && (
+          <TradesCard
+            symbol={symbol}
+            trades={summary?.recentTrades ?? null}
+            count={summary?.trades}
+          />
+        )}
         <BotAssistantCard bot={bot} summary={summary} />
         <BotSettings bot={bot} timeframe={timeframe} />
         <Card>

@@ -70,11 +70,13 @@ export function OverviewTopPresets({ backtest }: { backtest: Answer<StrategyBack
             {t("strategyFrame.sample")}
           </Text>
         )}
-        <FiguresOrigin
-          testID="hv2-top-presets-origin"
-          source={sourceName(t, STRATEGY_BACKTEST_SOURCE)}
-          list={backtest}
-        />
+        {backtest !== null && (
+          <FiguresOrigin
+            testID="hv2-top-presets-origin"
+            source={sourceName(t, STRATEGY_BACKTEST_SOURCE)}
+            list={backtest}
+          />
+        )}
         <Text style={home.smallPrint}>{t("strategyFrame.disclaimer")}</Text>
       </View>
     </HomeSection>
