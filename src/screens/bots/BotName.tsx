@@ -45,7 +45,7 @@ export function BotName({ bot, drawdownPct, onStart }: BotNameProps) {
           )}
         </View>
       </View>
-      {bot.status === "paused" && <StartBtn id={bot.id} onStart={onStart} />}
+      {bot.status === "paused" && <StartBtn bot={bot} onStart={onStart} />}
     </View>
   );
 }

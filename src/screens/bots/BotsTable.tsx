@@ -12,7 +12,7 @@ import { BotName } from "./BotName";
 import { SimPnl } from "./SimPnl";
 
 /** The columns that stay in sight on a narrow phone. */
-const NAME_AND_PNL = [0, 4];
+const NAME_AND_PNL = [0, 1];
 
 interface BotsTableProps {
   bots: BotInstance[];
@@ -45,6 +45,7 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
         />
       ),
     },
+    { label: "bots.colPnl", bar: 64, content: (bot) => <SimPnl bot={bot} /> },
     {
       label: "bots.colEngine",
       bar: 64,
@@ -62,7 +63,6 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
       bar: 56,
       content: (bot) => <TableText tone={textSecondary}>{bot.symbol}</TableText>,
     },
-    { label: "bots.colPnl", bar: 64, content: (bot) => <SimPnl bot={bot} /> },
     {
       label: "strategyCenter.actionCol",
       bar: 0,

@@ -1,14 +1,15 @@
 import { useTranslations } from "use-intl";
+import type { BotInstance } from "../../bots/botRecords";
 import { useOneAtATime } from "../../platform/useOneAtATime";
 import { Lucide, Tappable, themed, useSheet, useTokens } from "../../ui";
 
 interface StartBtnProps {
-  id: string;
+  bot: BotInstance;
   onStart(id: string): Promise<void>;
 }
 
 /** Lets a paused bot run again. */
-export function StartBtn({ id, onStart }: StartBtnProps) {
+export function StartBtn({ bot: { id, name }, onStart }: StartBtnProps) {
   const t = useTranslations("common");
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
@@ -18,7 +19,7 @@ export function StartBtn({ id, onStart }: StartBtnProps) {
     <Tappable
       testID={`start-bot-action-${id}`}
       accessibilityRole="button"
-      accessibilityLabel={t("startBot")}
+      accessibilityLabel={`${t("startBot")} · ${name}`}
       aria-busy={busy}
       disabled={busy}
       hitSlop={4}

@@ -28,7 +28,7 @@ export function PriceCard({ symbol }: { symbol: string }) {
           <DataSourceBadge domain="market" symbol={symbol} variant="border" />
         </View>
       </View>
-      <View style={sheet.price}>
+      <View accessible style={sheet.price}>
         <Text style={sheet.label}>{t("realtimePrice")}</Text>
         <View testID="page-price-display">
           {quote ? <LivePrice quote={quote} /> : <View style={sheet.pricePlaceholder} />}

@@ -7,14 +7,22 @@ interface MoreLinkProps {
   /** "button" for one that opens something over the page. */
   role?: "link" | "button";
   look?: "gold" | "grey";
+  /** Said in place of the label. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Leads on from a part of the page to more of the same. */
-export function MoreLink({ label, onPress, role = "link", look = "gold", style }: MoreLinkProps) {
+export function MoreLink(props: MoreLinkProps) {
+  const { label, onPress, role = "link", look = "gold", accessibilityLabel, style } = props;
   const sheet = useSheet(sheets);
   return (
-    <Tappable accessibilityRole={role} onPress={onPress} style={[sheet.link, style]}>
+    <Tappable
+      accessibilityRole={role}
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={[sheet.link, style]}
+    >
       <Text numberOfLines={1} style={sheet[look]}>
         {label}
       </Text>

@@ -2,6 +2,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
 import { presetIdOf } from "../../backtest/backtestRow";
+import { presetName } from "../../backtest/boards/boardTexts";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
 import { Btn, go, pageSheets, sentence, themed, useSheet } from "../../ui";
 import { formatSignedPct } from "../../ui/format";
@@ -22,6 +23,7 @@ export function PresetCard({ preset: { engine, tier, summary, best }, rank }: Pr
   const sheet = useSheet(sheets);
   const { profitable, symbols, timeframe } = summary;
   const id = presetIdOf(engine, tier);
+  const name = presetName(t, engine, tier);
   return (
     <View testID={`hv2-top-preset-${id}`} style={[page.card, sheet.card]}>
       <EngineHead
@@ -54,6 +56,7 @@ export function PresetCard({ preset: { engine, tier, summary, best }, rank }: Pr
           role="link"
           size={12}
           label={t("overview.presets.create")}
+          accessibilityLabel={`${t("overview.presets.create")} · ${name}`}
           onPress={() =>
             go(buildCreateBotHref({ strategy: engine, preset: tier, symbol: best.symbol }))
           }
@@ -63,6 +66,7 @@ export function PresetCard({ preset: { engine, tier, summary, best }, rank }: Pr
         <MoreLink
           look="grey"
           label={t("overview.presets.open")}
+          accessibilityLabel={`${t("overview.presets.open")} · ${name}`}
           onPress={() => go(backtestHref({ engine, tier, symbol: best.symbol }))}
         />
       </View>

@@ -14,10 +14,13 @@ export function HeaderPrice({ symbol }: { symbol: string }) {
   const quote = useDataValue((data) => data.getQuote(symbol));
   const isMissing = useQuoteMissing(symbol);
   const staleLabel = useStaleLabel();
+  const price = quote?.formattedPrice ?? (isMissing ? t("orderbook.unavailable") : "—");
+  const { change } = dayTexts(quote);
+  const told = [price, quote?.stale && staleLabel, change].filter(Boolean).join(", ");
   return (
-    <View style={sheet.row}>
+    <View accessible accessibilityLabel={`${t("common.price")}: ${told}`} style={sheet.row}>
       <Text testID="market-header-price" style={[sheet.price, !quote && sheet.missing]}>
-        {quote?.formattedPrice ?? (isMissing ? t("orderbook.unavailable") : "—")}
+        {price}
       </Text>
       {quote?.stale && (
         <Text testID="market-header-stale" style={sheet.stale}>
@@ -31,7 +34,7 @@ export function HeaderPrice({ symbol }: { symbol: string }) {
           isMissing && sheet.missingChange,
         ]}
       >
-        {dayTexts(quote).change}
+        {change}
       </Text>
     </View>
   );
