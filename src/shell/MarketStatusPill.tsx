@@ -42,6 +42,6 @@ export function MarketStatusPill() {
 }
 
 const styles = StyleSheet.create({
-  pill: { gap: 5, paddingVertical: 4 },
+  pill: { gap: 4, paddingVertical: 4, paddingHorizontal: 6 },
   text: { ...figures, fontWeight: "700", lineHeight: 14 },
 });

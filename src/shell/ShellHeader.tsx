@@ -26,11 +26,11 @@ const sheets = themed((c) => ({
     flexDirection: "row",
     alignItems: "center",
     height: 56,
-    paddingLeft: 14,
+    paddingLeft: 12,
     paddingRight: 6,
     borderBottomWidth: 1,
     borderBottomColor: c.borderSubtle,
     backgroundColor: c.bgSurface,
   },
-  brand: { ...text(16, c.textPrimary, "700"), flex: 1, marginLeft: 8, marginRight: 4 },
+  brand: { ...text(16, c.textPrimary, "700"), flex: 1, marginLeft: 8, marginRight: 2 },
 }));

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useWindowDimensions } from "react-native";
 import { useTranslations } from "use-intl";
 import { tierSummary } from "../../backtest/strategyBacktest";
 import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
@@ -32,6 +33,9 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
   const t = useTranslations();
   const { textSecondary } = useTokens();
   const backtest = useStrategyBacktest();
+  const { fontScale } = useWindowDimensions();
+  // In a larger font the tag of a bot on this device may take a line of its own.
+  const areEquallyHigh = fontScale <= 1 || !bots.some(({ runsOn }) => runsOn === "browser");
 
   const columns: Column[] = [
     {
@@ -86,6 +90,7 @@ export function BotsTable({ bots, awaited, onStart }: BotsTableProps) {
   return (
     <AutoTable
       tall
+      long={areEquallyHigh}
       testID="bots-list"
       pinned={NAME_AND_PNL}
       columns={columns.map(({ label, bar }, at) => ({ head: t(label), right: at > 0, bar }))}
