@@ -65,6 +65,29 @@ test("positions on the device and on the bot server move with the prices and lea
   await expect(rows).toHaveCount(count);
 });
 
+test("a bot's money is the same on every page", async ({ page }) => {
+  await keepOnDevice(page, [GOLD_GRID]);
+  // Prices stand still at the weekend.
+  await openOn(page, WEDNESDAY + 3 * 86_400_000, "/positions");
+  const total = page.getByTestId("positions-total-pnl");
+  await expect(total).not.toHaveText("—");
+  const open = await total.innerText();
+  await page
+    .getByTestId(/^position-row/)
+    .first()
+    .click();
+
+  await expect(page.getByTestId("sim-floating-tile-value")).toHaveText(open);
+  const cumulative = page.getByTestId("sim-cumulative-tile");
+  const [, usd, pct] = (await cumulative.innerText()).split(/\n+/);
+  const amounts = [open, await page.getByTestId("sim-realized-tile-value").innerText()];
+  const cents = (text = "") => Number(text.replace("−", "-").replace(/[^\d-]/g, ""));
+  expect(amounts.map(cents).reduce((sum, part) => sum + part)).toBe(cents(usd));
+
+  await page.getByText("Overview", { exact: true }).click();
+  await expect(page.getByTestId("hv2-bots-pnl")).toHaveText(`${usd} (${pct})`);
+});
+
 test("a long list is drawn where it is seen, and forty bots ask for their bars once a minute", async ({
   page,
 }) => {
