@@ -7,7 +7,8 @@ import { ArrowLink, LongList, pageSheets, useSheet } from "../../../ui";
 import { lotsText } from "../../../ui/format";
 import { Entry } from "./Entry";
 
-const NONE_KEY = {
+/** What follows the positions that are there, or stands in for them. */
+const END_KEY = {
   awaited: "common.loading",
   lacksBars: "simBot.statusUnavailable",
   known: "positions.noPositions",
@@ -25,9 +26,6 @@ export function SimPositions() {
       <Text style={page.note}>{t("account.center.simPositionsNote")}</Text>
       <ArrowLink label={t("account.center.openPositionsPage")} to="/positions" />
       {outOfSight && <Text style={page.note}>{t(`bots.server.${outOfSight}`)}</Text>}
-      {positions.length === 0 && state !== "outOfSight" && (
-        <Text style={page.note}>{t(NONE_KEY[state])}</Text>
-      )}
       <LongList entries={positions}>
         {({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (
           <Entry
@@ -38,6 +36,9 @@ export function SimPositions() {
           />
         )}
       </LongList>
+      {state !== "outOfSight" && (state !== "known" || positions.length === 0) && (
+        <Text style={page.note}>{t(END_KEY[state])}</Text>
+      )}
     </View>
   );
 }
