@@ -32,8 +32,14 @@ export function CustomPanel({ page: host, engine, tier, setup, setSetup }: Custo
   useLayoutEffect(() => {
     if (!found) return;
     const { symbol, source, timeframe, days } = found;
-    setSetup({ symbol, source, timeframe, days });
-  }, [found, setSetup]);
+    setSetup((held) => ({
+      symbol,
+      source,
+      days,
+      // A trend engine's settings say its own.
+      timeframe: engine === "trend" ? held.timeframe : timeframe,
+    }));
+  }, [found, engine, setSetup]);
   const form = checkForm(engine, setup, values);
   const isWaiting = isUnderWay(run);
   const said = customRunText(t, run);
