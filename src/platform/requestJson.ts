@@ -20,6 +20,11 @@ export interface JsonReply {
   failure: string | null;
 }
 
+/** The site didn't say: it was out of reach, in trouble or asked too often. Asked later, it may. */
+export function isLost({ status }: JsonReply): boolean {
+  return status === 0 || status === 429 || status >= 500;
+}
+
 /** One uncached request to the site. Every failure is a reply; it never throws. */
 export async function requestJson(path: string, request: JsonRequest = {}): Promise<JsonReply> {
   const { method = "GET", body, headers, credentials, signal, timeoutMs } = request;

@@ -2,7 +2,7 @@ import { createTranslator } from "use-intl";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { catalogOf } from "../../messages/catalogs";
 import "../../platform/browser/testServices";
-import { testSite } from "../../platform/testSite";
+import { refusal, testSite } from "../../platform/testSite";
 import type { CustomRequest } from "./checkCustomRequest";
 import { createCustomRun } from "./createCustomRun";
 import { customRunText } from "./customRunText";
@@ -61,6 +61,7 @@ const failed = (error?: object) => job({ status: "failed", error });
 test.each([
   [undefined, /unavailable right now/],
   [{ ok: false, error: "rate_limited" }, /many backtests in a short time/],
+  [Response.json({ ok: false, error: "queue_full" }, { status: 503 }), /server is busy/],
   [failed(), /unavailable right now/],
   [failed({ code: "invalid_params", message: "x" }), "These settings were refused (x)"],
   [failed({ code: "not_enough_bars", message: "x" }), /Dukascopy prices\.$/],
@@ -92,9 +93,10 @@ test("a run that waits for more than 20 minutes is given up, but not one that is
 test("a run that was left is found again by its id, on its engine's panel", async () => {
   const site = testSite({ [START]: job({ status: "queued" }), [POLL]: job({ status: "running" }) });
   const left = createCustomRun("grid");
+  const close = left.follow();
   left.start(request);
   // The panel is closed before the site answers.
-  left.follow()();
+  close();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(site.requests()).toEqual([START]);
 
@@ -125,7 +127,7 @@ test("a run outlives a lost answer, but not the site's memory", async () => {
   await vi.advanceTimersByTimeAsync(0);
   expect(textOf(run)).toBe("Running the backtest…");
   expect(site.timesAsked(START)).toBe(1);
-  delete site.answers[POLL];
+  site.answers[POLL] = refusal(429, "rate_limited");
   await vi.advanceTimersByTimeAsync(10_000);
   site.answers[POLL] = job({ status: "running" });
   await vi.advanceTimersByTimeAsync(15_000);

@@ -82,7 +82,8 @@ export function createCustomRun(engine: EngineId) {
       state.set(isUnknown ? IDLE : endOf(job));
       return null;
     });
-    return stop;
+    // Another run may have been started by then.
+    return () => stop();
   }
 
   return { state, found: found?.request ?? null, start, follow };

@@ -1,5 +1,5 @@
 import { asRecord, asText } from "../../platform/fields";
-import { type JsonRequest, requestJson } from "../../platform/requestJson";
+import { isLost, type JsonReply, requestJson } from "../../platform/requestJson";
 import type { CustomRequest } from "./checkCustomRequest";
 import { type CustomJob, readCustomJob } from "./customJob";
 import type { StartedRun } from "./leftRun";
@@ -7,25 +7,26 @@ import type { StartedRun } from "./leftRun";
 const JOBS = "/api/backtest/custom";
 const TIMEOUT_MS = 60_000;
 
-/** Has the site run a backtest. */
-export function startJob(request: CustomRequest): Promise<CustomJob | null> {
-  return ask(JOBS, request, { method: "POST", body: request });
+/** Has the site run a backtest. A refusal counts whatever its status, since nobody asks again. */
+export async function startJob(request: CustomRequest): Promise<CustomJob | null> {
+  const options = { method: "POST", body: request, timeoutMs: TIMEOUT_MS } as const;
+  return readReply(await requestJson(JOBS, options), request);
 }
 
-/** How far the site is with a backtest. */
-export function fetchJob({ id, request }: StartedRun, signal: AbortSignal) {
-  return ask(`${JOBS}/${encodeURIComponent(id)}`, request, { signal });
-}
-
-/** What the site says of a run, which has failed if it refuses; null without an answer. */
-async function ask(
-  path: string,
-  request: CustomRequest,
-  options: JsonRequest,
+/** How far the site is with a backtest; null without an answer. */
+export async function fetchJob(
+  { id, request }: StartedRun,
+  signal: AbortSignal,
 ): Promise<CustomJob | null> {
-  const { status, body } = await requestJson(path, { ...options, timeoutMs: TIMEOUT_MS });
+  const path = `${JOBS}/${encodeURIComponent(id)}`;
+  const reply = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
+  return isLost(reply) ? null : readReply(reply, request);
+}
+
+/** What the site says of a run, which has failed if it refuses. */
+function readReply({ body }: JsonReply, request: CustomRequest): CustomJob | null {
   const reply = asRecord(body);
   const job = reply?.ok === true ? readCustomJob(reply.job, request) : null;
-  if (job || !reply || status >= 500) return job;
+  if (job || !reply) return job;
   return { id: "", status: "failed", error: { code: asText(reply.error) ?? "run_failed" } };
 }

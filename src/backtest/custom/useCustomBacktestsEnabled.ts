@@ -1,7 +1,7 @@
 import { type Answer, askAgain } from "../../platform/askAgain";
 import { useStore } from "../../platform/createStore";
 import { asRecord } from "../../platform/fields";
-import { requestJson } from "../../platform/requestJson";
+import { isLost, requestJson } from "../../platform/requestJson";
 
 const TIMEOUT_MS = 60_000;
 
@@ -15,8 +15,7 @@ export function useCustomBacktestsEnabled(page: keyof typeof switches): Answer<b
 
 async function askForSwitch(signal: AbortSignal): Promise<boolean | null> {
   const path = "/api/backtest/custom";
-  const { ok, status, body } = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
-  // A site in trouble says nothing of what it offers.
-  if (body === undefined || status >= 500) return null;
-  return ok && asRecord(body)?.enabled === true;
+  const reply = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
+  if (isLost(reply) || reply.body === undefined) return null;
+  return reply.ok && asRecord(reply.body)?.enabled === true;
 }
