@@ -94,12 +94,14 @@ test("without an answer the chart shows what the device keeps", async () => {
 });
 
 test("a closed chart asks no more, and refetch asks at once", async () => {
-  const { asked, state, refetch, close } = open(undefined);
+  const { answers, asked, state, refetch, close } = open(undefined);
   await after(0);
-  expect(state.get().status).toBe("error");
+  answers[URL] = SILENCE;
+  await after(10_000);
+  expect([state.get().status, asked.length]).toEqual(["error", 2]);
   refetch();
-  expect(asked).toHaveLength(2);
+  expect([state.get().status, asked.length]).toEqual(["loading", 3]);
   close();
   await after(60_000);
-  expect(asked).toHaveLength(2);
+  expect(asked).toHaveLength(3);
 });

@@ -28,10 +28,14 @@ export function createHistoryReader(symbol: string, timeframe: CandleTimeframe) 
   const state = createStore(LOADING);
   let count = 0;
 
+  function heldHistory(): CandleHistory | null {
+    const { history } = state.get();
+    return history?.candles.length ? history : null;
+  }
+
   async function attempt(signal: AbortSignal): Promise<number> {
-    const shown = state.get();
-    const held = shown.history?.candles.length ? shown.history : null;
-    state.set(held ? { ...shown, refreshing: true } : LOADING);
+    const held = heldHistory();
+    if (held) state.set({ ...state.get(), refreshing: true });
     const next = await fetchHistory({
       symbol,
       timeframe,
@@ -52,7 +56,9 @@ export function createHistoryReader(symbol: string, timeframe: CandleTimeframe) 
 
   let stop = () => {};
 
+  /** Without bars it begins as "loading", unlike the tries that follow by themselves. */
   function refetch(): void {
+    if (!heldHistory()) state.set(LOADING);
     stop();
     stop = repeat(attempt);
   }
