@@ -44,7 +44,7 @@ test("a loaded line carries its price labels and outlives failures", async () =>
   expect(loaded.data).toMatchObject({ yLabels: [70.625, 70.563, 70.5], currentPrice: 70.625 });
 
   answers[URL] = SILENCE;
-  await after(15_000);
+  await after(30_000);
   expect(state.get()).toBe(loaded);
   answers[URL] = closes();
   await after(10_000);
@@ -60,9 +60,15 @@ test.each([
   ["error", "no connection", undefined],
   ["error", "timeout", SILENCE],
 ])("without a line to show: %s, %s", async (status, error, answer) => {
-  const { state, close } = open(answer);
-  await after(5000);
+  const { answers, state, refetch, close } = open(answer);
+  await after(20_000);
   expect(state.get()).toMatchObject({ status, error, data: null });
+  // It is said until another try has ended, unless the user asks for that.
+  answers[URL] = SILENCE;
+  await after(10_000);
+  expect(state.get().status).toBe(status);
+  refetch();
+  expect(state.get().status).toBe("loading");
   close();
 });
 

@@ -7,7 +7,7 @@ import { requestJson } from "../platform/requestJson";
 import type { CompositeDataProvider } from "./CompositeDataProvider";
 
 const REFRESH_MS = 10_000;
-const TIMEOUT_MS = 5000;
+const TIMEOUT_MS = 20_000;
 
 interface PricePoint {
   /** As the site sends it: points are drawn in their order. */
@@ -52,29 +52,35 @@ export function createPriceSeriesReader(
     request = null;
   }
 
-  async function refetch(): Promise<void> {
+  async function load(): Promise<void> {
     abandon();
     const current = new AbortController();
     request = current;
-    if (!state.get().data) state.set(LOADING);
     const next = await fetchSeries(symbol, range, current.signal);
     if (request !== current) return;
     request = null;
     if (next.status !== "error" || !state.get().data) state.set(next);
   }
 
+  /** The user's wish. What is tried without it leaves in sight what there is to say. */
+  function refetch(): void {
+    if (!state.get().data) state.set(LOADING);
+    void load();
+  }
+
   function start(): () => void {
-    void refetch();
-    const timer = setInterval(() => {
-      if (!request) void refetch();
-    }, REFRESH_MS);
+    const loadUnlessUnderWay = () => {
+      if (!request) void load();
+    };
+    void load();
+    const timer = setInterval(loadUnlessUnderWay, REFRESH_MS);
     const stopAvailability = provider.subscribeAvailability((_, ranges) => {
       const hasEnough = ranges.find((row) => row.range === range)?.sufficient;
       if (hasEnough === false) {
         abandon();
         state.set({ ...NOTHING, status: "unavailable" });
       } else if (hasEnough && !state.get().data) {
-        void refetch();
+        loadUnlessUnderWay();
       }
     }, symbol);
     return () => {

@@ -15,18 +15,22 @@ afterEach(() => {
 });
 
 test("a chart's ranges are loading until the site has answered, and then kept current", async () => {
-  const { answers, asked } = testSite({ [URL]: availabilityReply() });
+  const { answers, asked } = testSite();
   const { state, start } = createRangeReader(createAvailability(), "XAUUSD");
   const statuses = () => new Set(state.get().data.map((row) => row.status));
   const stop = start();
   expect([state.get().loading, statuses()]).toEqual([true, new Set(["unknown"])]);
+  // A lost answer is no refusal.
   await vi.advanceTimersByTimeAsync(0);
+  expect([state.get().loading, statuses()]).toEqual([true, new Set(["unknown"])]);
+  answers[URL] = availabilityReply();
+  await vi.advanceTimersByTimeAsync(10_000);
   expect([state.get().loading, statuses()]).toEqual([false, new Set(["available"])]);
-
   answers[URL] = undefined;
   await vi.advanceTimersByTimeAsync(10_000);
-  expect([state.get().loading, statuses()]).toEqual([false, new Set(["unavailable"])]);
+  expect([state.get().loading, statuses()]).toEqual([false, new Set(["available"])]);
+
   stop();
   await vi.advanceTimersByTimeAsync(30_000);
-  expect(asked).toHaveLength(2);
+  expect(asked).toHaveLength(3);
 });

@@ -171,8 +171,8 @@ test("availability is asked for once in ten seconds, and again for watched symbo
   expect(provider.getAvailableRanges("XAUUSD")[0]?.status).toBe("unknown");
 });
 
-test("failed availability requests answer unavailable rows for ten seconds", async () => {
-  const { provider, timesAsked } = await started({ [AVAILABILITY]: SILENCE });
+test("availability that the site refuses is unavailable for ten seconds", async () => {
+  const { provider, timesAsked } = await started({ [AVAILABILITY]: { ok: false } });
   const entry = provider.fetchAvailability("XAUUSD");
   await after(5000);
   expect((await entry).timeframes[0]?.status).toBe("unavailable");

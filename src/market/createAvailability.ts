@@ -1,5 +1,5 @@
 import { createSignal } from "../platform/createSignal";
-import { requestJson } from "../platform/requestJson";
+import { isLost, requestJson } from "../platform/requestJson";
 import { validateRemoteAvailabilityResponse } from "./availabilityReply";
 import {
   CHART_RANGES,
@@ -12,7 +12,7 @@ import { CANDLE_TIMEFRAMES } from "./timeframes";
 
 const FRESH_MS = 10_000;
 const REFRESH_MS = 10_000;
-const TIMEOUT_MS = 5000;
+const TIMEOUT_MS = 20_000;
 
 /** How much history the site has for a symbol. */
 interface AvailabilityEntry {
@@ -28,7 +28,7 @@ export type AvailabilityListener = (
   timeframes: TimeframeCapability[],
 ) => void;
 
-const UNKNOWN = nothingKnown(null);
+const UNKNOWN: AvailabilityEntry = { ...nothingKnown(null), asOfUtc: null, fetchedAtMs: 0 };
 
 /** Asks the site which chart ranges have enough bars, and keeps watched symbols up to date. */
 export function createAvailability() {
@@ -43,15 +43,16 @@ export function createAvailability() {
     return entry && Date.now() - entry.fetchedAtMs < FRESH_MS ? entry : null;
   }
 
+  /** A lost answer changes nothing of what is known. */
   async function ask(symbol: string): Promise<AvailabilityEntry> {
     const entry = await requestAvailability(symbol);
     underWay.delete(symbol);
+    if (!entry) return entries.get(symbol) ?? UNKNOWN;
     entries.set(symbol, entry);
     changed.tell(symbol, entry.ranges, entry.timeframes);
     return entry;
   }
 
-  /** Failures are answers too: rows marked "unavailable". */
   async function fetchAvailability(symbol: string, force = false): Promise<AvailabilityEntry> {
     const known = (!force && fresh(symbol)) || underWay.get(symbol);
     if (known) return known;
@@ -60,7 +61,7 @@ export function createAvailability() {
     return request;
   }
 
-  function freshOrUnknown(symbol: string): Pick<AvailabilityEntry, "ranges" | "timeframes"> {
+  function freshOrUnknown(symbol: string): AvailabilityEntry {
     const entry = fresh(symbol);
     if (!entry) void fetchAvailability(symbol);
     return entry ?? UNKNOWN;
@@ -96,10 +97,12 @@ export function createAvailability() {
   };
 }
 
-async function requestAvailability(symbol: string): Promise<AvailabilityEntry> {
+/** What the site says, a refusal as rows marked "unavailable"; null without an answer. */
+async function requestAvailability(symbol: string): Promise<AvailabilityEntry | null> {
   const reply = await requestJson(`/api/market/availability?symbol=${symbol}`, {
     timeoutMs: TIMEOUT_MS,
   });
+  if (isLost(reply)) return null;
   const check = validateRemoteAvailabilityResponse(reply.ok ? reply.body : null, symbol);
   const fetchedAtMs = Date.now();
   if (!check.valid) return { ...nothingKnown(check), asOfUtc: null, fetchedAtMs };

@@ -21,8 +21,8 @@ export interface JsonReply {
 }
 
 /** The site didn't say: it was out of reach, in trouble or asked too often. Asked later, it may. */
-export function isLost({ status }: JsonReply): boolean {
-  return status === 0 || status === 429 || status >= 500;
+export function isLost({ status, body }: JsonReply): boolean {
+  return body === undefined || status === 429 || status >= 500;
 }
 
 /** One uncached request to the site. Every failure is a reply; it never throws. */

@@ -16,6 +16,6 @@ export function useCustomBacktestsEnabled(page: keyof typeof switches): Answer<b
 async function askForSwitch(signal: AbortSignal): Promise<boolean | null> {
   const path = "/api/backtest/custom";
   const reply = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
-  if (isLost(reply) || reply.body === undefined) return null;
+  if (isLost(reply)) return null;
   return reply.ok && asRecord(reply.body)?.enabled === true;
 }
