@@ -8,7 +8,7 @@ const OLD_AFTER_HOURS = 48;
 /** Warns of results that the site couldn't refresh, or that are days old. A sample is never old. */
 export function ageWarning(
   { stale, sample, generatedAtUtc }: ListNotes,
-  nowMs = Date.now(),
+  nowMs: number,
 ): "stale" | "old" | null {
   if (stale) return "stale";
   const hours = (nowMs / 1000 - generatedAtUtc) / 3600;
