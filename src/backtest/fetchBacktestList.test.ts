@@ -42,11 +42,12 @@ test("a list counts by its status and its mark, and is whole with the figures of
 });
 
 test.each([
-  ["of this morning until tomorrow's is made", 6, 18],
-  ["that is late for an hour", 30, 1],
-])("a list %s holds", (_, ageHours, hours) => {
+  ["of this morning until tomorrow's is made", 6, true, 18],
+  ["that is late for an hour", 30, true, 1],
+  ["with gaps for a minute", 6, false, 1 / 60],
+])("a list %s holds", (_, ageHours, isWhole, hours) => {
   vi.useFakeTimers({ now: Date.UTC(2027, 0, 6, 12) });
   const generatedAtUtc = Date.now() / 1000 - ageHours * 3600;
-  expect(listLastsMs({ generatedAtUtc }) / 3_600_000).toBe(hours);
+  expect(listLastsMs({ generatedAtUtc, isWhole }) / 3_600_000).toBe(hours);
   vi.useRealTimers();
 });

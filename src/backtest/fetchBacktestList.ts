@@ -5,7 +5,8 @@ import { type BacktestRow, readBacktestRow } from "./backtestRow";
 import type { BacktestDataset } from "./datasets";
 
 const TIMEOUT_MS = 20_000;
-const HOUR_MS = 3_600_000;
+const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
 
 /** The site's daily backtest of every official preset on every market. */
@@ -50,8 +51,12 @@ export function parseSummaryReply(body: unknown): BacktestResultsList | null {
   };
 }
 
-/** The site makes a list every day, and may be late with the next. */
-export function listLastsMs({ generatedAtUtc }: Pick<BacktestResultsList, "generatedAtUtc">) {
+/** The site makes a list every day, and may be late with the next. One with gaps may soon be whole. */
+export function listLastsMs({
+  generatedAtUtc,
+  isWhole,
+}: Pick<BacktestResultsList, "generatedAtUtc" | "isWhole">): number {
+  if (!isWhole) return MINUTE_MS;
   const madeMs = generatedAtUtc > 0 ? generatedAtUtc * 1000 : Date.now();
   return Math.max(madeMs + DAY_MS - Date.now(), HOUR_MS);
 }

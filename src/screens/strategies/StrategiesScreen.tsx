@@ -19,7 +19,7 @@ export function StrategiesScreen() {
   const { engine: picked, showEngine } = useShownEngine();
   // The picked card is marked at once, however long a slow phone takes to draw the rest.
   const engine = useDeferredValue(picked);
-  const backtest = useStrategyBacktest();
+  const backtest = useStrategyBacktest({ whole: true });
   return (
     <View testID="strategy-catalog" style={page.content}>
       <Heading
