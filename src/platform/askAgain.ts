@@ -12,13 +12,14 @@ export type Answer<T> = T | null | undefined;
  * as long as `lastsMs` says, the site is asked whenever a reader comes, when the app returns to the
  * foreground and every few seconds. A failed try (`ask` gives null and never throws) leaves an earlier
  * answer. When nobody reads any more, a failure is forgotten and a try gets the signal to stop; what it
- * answers all the same is there for the next reader.
+ * answers all the same is there for the next reader. `earlier` stands until the first answer.
  */
 export function askAgain<T>(
   ask: (signal: AbortSignal) => Promise<T | null>,
   lastsMs: (answer: T) => number = () => Number.POSITIVE_INFINITY,
+  earlier?: Answer<T>,
 ): ReadableStore<Answer<T>> {
-  const answer = createStore<Answer<T>>(undefined);
+  const answer = createStore(earlier);
   let readers = 0;
   let attempt: AbortController | null = null;
   let endsAt = 0;

@@ -5,10 +5,11 @@ import { presetIdOf } from "../backtestRow";
 import { type BacktestResult, readBacktestResult } from "./backtestResult";
 
 const TIMEOUT_MS = 60_000;
-const HOUR_MS = 3_600_000;
+const MINUTE_MS = 60_000;
 
-/** A run is made anew every day, but doesn't tell when it was. */
-export const resultLastsMs = () => HOUR_MS;
+/** A run is made anew every day, but doesn't tell when it was. A missing one may soon be there. */
+export const resultLastsMs = (result: BacktestResult | "missing") =>
+  result === "missing" ? MINUTE_MS : 60 * MINUTE_MS;
 
 /** One official preset's run on one market; "missing" when the site holds none. */
 export async function fetchBacktestResult(

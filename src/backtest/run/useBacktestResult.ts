@@ -1,13 +1,10 @@
-import type { Answer } from "../../platform/askAgain";
-import { useAnswer } from "../../platform/useAnswer";
-import { type BacktestQuery, parseBacktestQuery, writeBacktestQuery } from "../backtestQuery";
-import type { BacktestResult } from "./backtestResult";
-import { fetchBacktestResult, resultLastsMs } from "./fetchBacktestResult";
+import { useStore } from "../../platform/createStore";
+import type { BacktestQuery } from "../backtestQuery";
+import { useBacktestSummary } from "../useBacktestSummary";
+import { type PresetRun, runOf } from "./runOf";
 
-/** One official preset's run on one market; "missing" when the site holds none. */
-export function useBacktestResult(query: BacktestQuery): Answer<BacktestResult | "missing"> {
-  return useAnswer(askForResult, writeBacktestQuery(query), resultLastsMs);
+/** One official preset's run on one market, as new as the list of them all. */
+export function useBacktestResult(query: BacktestQuery): PresetRun {
+  const list = useBacktestSummary(query.source);
+  return useStore(runOf(query, list?.generatedAtUtc));
 }
-
-const askForResult = (query: string, signal: AbortSignal) =>
-  fetchBacktestResult(parseBacktestQuery(new URLSearchParams(query)), signal);
