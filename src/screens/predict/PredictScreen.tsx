@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useFormatter, useLocale, useTranslations } from "use-intl";
 import { dayInSingapore, dayLabel } from "../../market/siteDay";
 import { Heading, HeldPlace, pageSheets, StatePanel, useNow, useSheet } from "../../ui";
-import type { PredictBatch, PredictTopic } from "./predictBatch";
+import type { PredictBatch } from "./predictBatch";
 import { TopicCard } from "./TopicCard";
 import { usePredictBatch } from "./usePredictBatch";
 import { WindowTabs } from "./WindowTabs";
@@ -54,7 +54,8 @@ function Batch({ batch: { batchDate, buckets } }: { batch: PredictBatch }) {
   const page = useSheet(pageSheets);
   const today = dayInSingapore(useNow(60_000));
   const [chosen, setChosen] = useState("");
-  const [open, setOpen] = useState<PredictTopic | null>(null);
+  /** The topic's id: a new batch may tell of the same event. */
+  const [open, setOpen] = useState<string | null>(null);
   const shown = buckets.find(({ key }) => key === chosen) ?? buckets[0];
   return (
     <>
@@ -81,8 +82,8 @@ function Batch({ batch: { batchDate, buckets } }: { batch: PredictBatch }) {
             <HeldPlace key={topic.id}>
               <TopicCard
                 topic={topic}
-                open={topic === open}
-                onToggle={() => setOpen(topic === open ? null : topic)}
+                open={topic.id === open}
+                onToggle={() => setOpen(topic.id === open ? null : topic.id)}
               />
             </HeldPlace>
           ))}

@@ -13,7 +13,9 @@ export function SymbolBadge({ code }: { code: string }) {
         {art ? (
           <SvgX markup={art} width={25} height={25} />
         ) : (
-          <Text style={isGold ? styles.gold : { color: textSecondary }}>{isGold ? "◈" : "•"}</Text>
+          <Text allowFontScaling={false} style={isGold ? styles.gold : { color: textSecondary }}>
+            {isGold ? "◈" : "•"}
+          </Text>
         )}
       </GoldDisc>
     </View>

@@ -5,7 +5,7 @@ import { dayLabel } from "../../market/siteDay";
 import { Opener, pageSheets, Tag, text, themed, useSheet, useTokens } from "../../ui";
 import { Basket } from "./Basket";
 import { DirectionCard } from "./DirectionCard";
-import type { PredictDirection, PredictTopic } from "./predictBatch";
+import type { PredictTopic } from "./predictBatch";
 
 interface TopicCardProps {
   topic: PredictTopic;
@@ -20,8 +20,9 @@ export function TopicCard({ topic, open, onToggle }: TopicCardProps) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
-  const [picked, setPicked] = useState<PredictDirection | null>(null);
-  const direction = topic.directions.find((outcome) => outcome === picked);
+  /** The place of the outcome. */
+  const [picked, setPicked] = useState<number | null>(null);
+  const direction = topic.directions.find((_, at) => at === picked);
   const headline = topic.headline[locale];
   const subtitle = topic.subtitle[locale];
   return (
@@ -50,8 +51,8 @@ export function TopicCard({ topic, open, onToggle }: TopicCardProps) {
                 // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same label
                 key={at}
                 d={outcome}
-                on={outcome === direction}
-                onPick={() => setPicked(outcome === direction ? null : outcome)}
+                on={at === picked}
+                onPick={() => setPicked(at === picked ? null : at)}
               />
             ))}
           </View>
