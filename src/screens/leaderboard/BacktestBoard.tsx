@@ -1,4 +1,4 @@
-import { useDeferredValue, useState } from "react";
+import { useDeferredValue, useRef, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BtBoardQuery } from "../../backtest/boards/leaderboardQuery";
@@ -14,11 +14,15 @@ import {
   pageSheets,
   SelectField,
   StatePanel,
+  usePageScroll,
   useShare,
   useSheet,
 } from "../../ui";
 import { BacktestRows } from "./BacktestRows";
 import type { LeaderboardView } from "./leaderboardLink";
+
+/** Enough for the last card of those that stay. */
+const ROOM_ABOVE = 200;
 
 interface BacktestBoardProps {
   summary: Answer<BacktestResultsList>;
@@ -37,12 +41,15 @@ export function BacktestBoard({ summary: latest, view, onChange }: BacktestBoard
   const engine = useDeferredValue(view.engine);
   const style = useDeferredValue(view.style);
   const [showsAll, setShowsAll] = useState(false);
+  const { bringIntoView } = usePageScroll();
+  const toggle = useRef<View>(null);
   const rows = summary?.rows ?? [];
   const ranked = rankBacktestRows(rows, { sort, symbol, engine, style });
   const isFiltered = engine !== "all" || style !== "all";
 
   const board = { sort, source, capital };
-  // All of them take a slow phone a while: they come in parts, and change after the first ones.
+  // All of them take a slow phone a while: they come in parts and change after the first ones, but go
+  // at once.
   const others = useDeferredValue(
     showsAll && (
       <InTurn atOnce={0}>
@@ -76,7 +83,7 @@ export function BacktestBoard({ summary: latest, view, onChange }: BacktestBoard
     return (
       <View testID="lb-bt-list" style={styles.list}>
         <BacktestRows {...board} rows={ranked.slice(0, TOP_SHOWN)} />
-        {others}
+        {showsAll && others}
       </View>
     );
   }
@@ -116,17 +123,23 @@ export function BacktestBoard({ summary: latest, view, onChange }: BacktestBoard
         {list()}
       </HeldRoom>
       {ranked.length > TOP_SHOWN && (
-        <Btn
-          kind="link"
-          size={14}
-          label={
-            showsAll
-              ? t("leaderboard.bt.showTop", { count: TOP_SHOWN })
-              : t("leaderboard.bt.showAll", { count: ranked.length })
-          }
-          onPress={() => setShowsAll(!showsAll)}
-          testID="lb-bt-show-all"
-        />
+        <View ref={toggle}>
+          <Btn
+            kind="link"
+            size={14}
+            label={
+              showsAll
+                ? t("leaderboard.bt.showTop", { count: TOP_SHOWN })
+                : t("leaderboard.bt.showAll", { count: ranked.length })
+            }
+            onPress={() => {
+              setShowsAll(!showsAll);
+              // Most of what stands above it goes.
+              if (showsAll) bringIntoView(toggle, ROOM_ABOVE);
+            }}
+            testID="lb-bt-show-all"
+          />
+        </View>
       )}
       <Text style={page.smallPrint}>{t("backtest.assumptions")}</Text>
     </View>
