@@ -137,6 +137,7 @@ export function PresetRow(props: PresetRowProps) {
             </Text>
             <ArrowLink
               label={t("leaderboard.bt.cardOpen")}
+              accessibilityLabel={`${t("leaderboard.bt.cardOpen")} · ${best.symbol} · ${name}`}
               to={backtestHref({ symbol: best.symbol, engine: strategyId, tier }, source)}
             />
           </ReadTogether>
