@@ -1,8 +1,11 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardQuery } from "../../backtest/boards/leaderboardQuery";
 import { ENGINE_IDS, TIERS } from "../../bots/catalog";
 import { Btn, ButtonGroup, inTwoLines, pageSheets, useSheet } from "../../ui";
+
+/** From this width on the names of all engines stand side by side whole. */
+const WIDE_WINDOW = 480;
 
 interface FiltersProps extends Omit<LeaderboardQuery, "kind"> {
   onChange(change: Partial<LeaderboardQuery>): void;
@@ -14,6 +17,8 @@ interface FiltersProps extends Omit<LeaderboardQuery, "kind"> {
 export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
+  const { width, fontScale } = useWindowDimensions();
+  const mostInLine = width < WIDE_WINDOW * fontScale ? 8 : Number.POSITIVE_INFINITY;
   return (
     <View testID="leaderboard-filters" style={styles.filters}>
       <ButtonGroup
@@ -24,8 +29,11 @@ export function Filters({ engine, style, onChange, onClear }: FiltersProps) {
         label={t("strategyCenter.engineCol")}
         // Narrow enough for one row, which leaves the list below in sight.
         options={[
-          { id: "all", label: inTwoLines(t("leaderboard.engineAll"), 8) },
-          ...ENGINE_IDS.map((id) => ({ id, label: inTwoLines(t(`strategy.${id}.name`), 8) })),
+          { id: "all", label: inTwoLines(t("leaderboard.engineAll"), mostInLine) },
+          ...ENGINE_IDS.map((id) => ({
+            id,
+            label: inTwoLines(t(`strategy.${id}.name`), mostInLine),
+          })),
         ]}
         value={engine}
         onChange={(next) => onChange({ engine: next })}
