@@ -5,6 +5,7 @@ import type { BtBoardQuery } from "../../backtest/boards/leaderboardQuery";
 import { BT_SORTS, rankBacktestRows, TOP_SHOWN } from "../../backtest/boards/rankBacktestRows";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { SYMBOL_OPTIONS } from "../../market/symbols";
+import { joinSentences } from "../../messages/joinSentences";
 import type { Answer } from "../../platform/askAgain";
 import {
   Btn,
@@ -116,8 +117,10 @@ export function BacktestBoard({ summary: latest, view, onChange }: BacktestBoard
         </View>
       </View>
       <Text style={page.smallPrint}>
-        {t(`leaderboard.bt.sortNote.${sort}`)}
-        {isFiltered && ` ${t("leaderboard.bt.filtersApply")}`}
+        {joinSentences(
+          t(`leaderboard.bt.sortNote.${sort}`),
+          isFiltered && t("leaderboard.bt.filtersApply"),
+        )}
       </Text>
       <HeldRoom held={summary === undefined} room={3450}>
         {list()}

@@ -8,6 +8,7 @@ import { rankTab } from "../../backtest/boards/rankTab";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import type { CanonicalSymbol } from "../../market/symbols";
 import { useSymbolRegime } from "../../market/useSymbolRegime";
+import { joinSentences } from "../../messages/joinSentences";
 import { useLinkedQuery } from "../../platform/useLinkedQuery";
 import { ButtonGroup, Heading, HeldRoom, InTurn, pageSheets, useSheet } from "../../ui";
 import { BacktestBoard } from "./BacktestBoard";
@@ -70,8 +71,10 @@ export function LeaderboardScreen() {
           />
         )}
         <Text style={page.smallPrint}>
-          {isFit ? t("leaderboard.sortFit", { symbol: fitSymbol }) : t(SORT_COPY[kind])}
-          {` ${t("leaderboard.figuresNote")}`}
+          {joinSentences(
+            isFit ? t("leaderboard.sortFit", { symbol: fitSymbol }) : t(SORT_COPY[kind]),
+            t("leaderboard.figuresNote"),
+          )}
         </Text>
         <Filters
           engine={engine}

@@ -2,6 +2,7 @@ import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import { type EngineId, presetsFor } from "../../bots/catalog";
 import { shownParams } from "../../bots/shownParams";
+import { joinSentences } from "../../messages/joinSentences";
 import { AutoTable, Card, inTwoLines, pageSheets, TableText, useSheet } from "../../ui";
 
 /** The settings of an engine's presets, side by side. */
@@ -28,7 +29,7 @@ export function PresetParams({ engine }: { engine: EngineId }) {
         }))}
       />
       <Text style={page.note}>
-        {`${t("strategyFrame.paramsNote")} ${t("strategyCenter.customNote")}`}
+        {joinSentences(t("strategyFrame.paramsNote"), t("strategyCenter.customNote"))}
       </Text>
     </Card>
   );
