@@ -30,7 +30,12 @@ test.each<[unknown, OwnerAccount | null]>([
 test("one part without a right answer leaves the others", async () => {
   testSite(
     answers({
-      snapshot: { account: { balance: "12", currency: "" }, counts: null, readOnly: 0 },
+      snapshot: {
+        account: { balance: "12", currency: "" },
+        equity: { basis: { of: "balance" } },
+        counts: null,
+        readOnly: 0,
+      },
       positions: new Response("", { status: 503 }),
       history: { ok: false, error: "broker_down" },
     }),
@@ -39,7 +44,11 @@ test("one part without a right answer leaves the others", async () => {
   if (account?.status !== "open") throw new Error("It is open.");
   expect(account.snapshot).toMatchObject({
     ok: true,
-    data: { account: { balance: null, currency: null }, readOnly: true },
+    data: {
+      account: { balance: null, currency: null },
+      equity: { basis: null },
+      readOnly: true,
+    },
   });
   expect(account.positions).toEqual({ ok: false, error: "http_503" });
   expect(account.history).toEqual({ ok: false, error: "broker_down" });

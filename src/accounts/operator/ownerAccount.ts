@@ -43,7 +43,7 @@ const readSnapshot = tolerantReader({
   equity: tolerantReader({
     value: asNumber,
     /** What it is worked out from. */
-    basis: (value) => (value ? String(value) : null),
+    basis: (value) => (value && typeof value !== "object" ? String(value) : null),
   }),
   margin: tolerantReader({ available: asFlag, value: asNumber }),
   counts: tolerantReader({ marketPositions: asNumber, pendingOrders: asNumber }),
