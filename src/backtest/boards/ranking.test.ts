@@ -65,4 +65,6 @@ test("presets of an engine that fits the market best come by their return there"
     "breakout-conservative",
   ]);
   expect(placesOf(rankFitBoard(rows, presetsFor(), null, "XAUUSD"))).toEqual([]);
+  const onYen = rankFitBoard(rows, presetsFor(), fit, "USDJPY");
+  expect(onYen.find(({ presetId }) => presetId === "grid-balanced")?.marketReturnPct).toBe(3);
 });
