@@ -5,6 +5,7 @@ import { mt4OffsetSec, utcMsToBroker } from "../../src/market/brokerClock";
 import type { CanonicalSymbol } from "../../src/market/symbols";
 import { BAR_SECONDS } from "../../src/market/timeframes";
 import { roundTo } from "../../src/platform/roundTo";
+import { MAX_BARS } from "../market/availability";
 import { feedClock, siteNow } from "../market/clock";
 import { INSTRUMENTS } from "../market/instruments";
 import { closedBars, lastTick } from "../market/priceBars";
@@ -37,9 +38,10 @@ function simulate(site: Site, { record, events, run }: KeptBot) {
   const warmup = (warmupBars(engine, params) + 3) * span;
   const since =
     run?.checkpoint.state.lastBarTime ?? utcMsToBroker(createdAtMs, mt4OffsetSec) - warmup;
+  const missing = Math.ceil(Math.max(now - since, 0) / span) + 1;
   return simulateBot({
     bot: { id, engine, symbol, params, investmentUsd, createdAtMs, spread },
-    bars: closedBars(symbol, span, Math.ceil(Math.max(now - since, 0) / span) + 1, now),
+    bars: closedBars(symbol, span, Math.min(missing, MAX_BARS), now),
     timeframe,
     offset: mt4OffsetSec,
     usdToQuote: usdToQuote(symbol, now),
