@@ -58,7 +58,8 @@ export function listLastsMs({
 }: Pick<BacktestResultsList, "generatedAtUtc" | "isWhole">): number {
   if (!isWhole) return MINUTE_MS;
   const madeMs = generatedAtUtc > 0 ? generatedAtUtc * 1000 : Date.now();
-  return Math.max(madeMs + DAY_MS - Date.now(), HOUR_MS);
+  const leftMs = madeMs + DAY_MS - Date.now();
+  return leftMs > 0 ? leftMs : HOUR_MS;
 }
 
 /** True also of a row whose engine the app doesn't know yet. */
