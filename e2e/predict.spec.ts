@@ -1,5 +1,5 @@
 import { expect, test } from "@playwright/test";
-import { openOn } from "./openOn";
+import { openOn, passTime } from "./openOn";
 import { setScenario } from "./site";
 
 /** New Year's Day in Singapore, and the last of the old year in America. */
@@ -52,4 +52,11 @@ test("predictions that fail or are late come by themselves", async ({ page }) =>
   await page.clock.fastForward(6 * 60_000);
   await expect(page.getByTestId("predict-topic")).toHaveCount(2);
   await expect(page.getByTestId("predict-old")).toBeHidden();
+
+  // The next day's leave open what is being read.
+  await page.getByRole("button", { name: "US jobs report" }).click();
+  await page.getByText("Fewer jobs").click();
+  await passTime(page, 24 * 3_600_000);
+  await expect(page.getByTestId("predict-event-date").first()).toHaveText("Event Jan 3");
+  await expect(page.getByTestId("predict-basket-item")).toHaveCount(2);
 });
