@@ -24,6 +24,10 @@ test("a newcomer without a wallet gets from a preset to a running bot", async ({
   const error = page.getByTestId("create-wallet-error");
   await expect(error).toHaveText("The amount is below 100.00 USD.");
   await expect(error).toBeInViewport({ ratio: 1 });
+  // Less than the bot's capital can still be corrected.
+  await page.getByTestId("create-wallet-input").fill("500");
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page.getByTestId("create-bot-error")).toContainText("The capital is above");
   await page.getByTestId("create-wallet-input").fill("10,000");
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
@@ -167,7 +171,7 @@ test("a second press changes nothing, and a refusal stays in sight", async ({ pa
   await page.goto("/bots/new");
   await page.getByTestId("agreement-checkbox").click();
   await page.getByTestId("create-bot-submit-btn").dblclick();
-  await page.getByTestId("create-wallet-input").fill("500");
+  await page.getByTestId("create-wallet-input").fill("5000");
   await page.getByTestId("confirm-start-btn").dblclick();
   await expect(page.getByTestId("create-bot-error")).toContainText("Lower it");
   await page.getByText("Back to edit").click();

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { useTranslations } from "use-intl";
 import { botHref } from "../../bots/pageLinks";
 import { useBotsService } from "../../bots/useBotsService";
-import { setSimStartingBalance } from "../../bots/wallet/simWallet";
+import { SIM_WALLET_MIN, setSimStartingBalance } from "../../bots/wallet/simWallet";
 import type { WalletProblem } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
 import { useStore } from "../../platform/createStore";
@@ -49,6 +49,11 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
     if (startOf(form)?.result === null) return;
     lastStart.set(null);
     if (needsWallet) {
+      // Once it is saved, there is no field here any more to correct it in.
+      if (walletDraft >= SIM_WALLET_MIN && walletDraft < input.investment) {
+        lastStart.set({ form, result: { ok: false, code: "insufficient_balance" } });
+        return;
+      }
       const change = setSimStartingBalance(walletDraft);
       setWalletError(change.ok ? null : change.reason);
       if (!change.ok) return;
@@ -84,6 +89,7 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
     needsWallet,
     walletDraft,
     changeWalletDraft(typed: number) {
+      forgetRefusal();
       setWalletDraft(typed);
       setWalletError(null);
     },
