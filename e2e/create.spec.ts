@@ -125,7 +125,8 @@ test("a start goes on while its form is edited, and leads to the bot", async ({ 
   ]);
 });
 
-test("a slow start doesn't call back a user who went on", async ({ page }) => {
+/** Starts a bot and goes on to another page before the answer is there. */
+async function leaveSlowStart(page: Page) {
   await giveBalance(page);
   await page.goto("/bots/new");
   await openReview(page);
@@ -134,6 +135,10 @@ test("a slow start doesn't call back a user who went on", async ({ page }) => {
   await page.keyboard.press("Escape");
   await page.getByTestId("mobile-tab-bots").click();
   answer();
+}
+
+test("a slow start doesn't call back a user who went on", async ({ page }) => {
+  await leaveSlowStart(page);
   await expect(page.getByTestId("bot-name")).toHaveText("XAUUSD Range Grid");
   await expect(page.getByText("XAUUSD Range Grid · Running")).toBeVisible();
   await expect(page).toHaveURL("/bots");
@@ -144,6 +149,17 @@ test("a slow start doesn't call back a user who went on", async ({ page }) => {
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
   expect((await botServer(page)).bots).toHaveLength(1);
+});
+
+test("whoever changes the form after a slow start gets another bot", async ({ page }) => {
+  await leaveSlowStart(page);
+  await expect(page.getByText("XAUUSD Range Grid · Running")).toBeVisible();
+  await page.goBack();
+  await page.getByTestId("capital-input").fill("2000");
+  await openReview(page);
+  await page.getByTestId("confirm-start-btn").click();
+  await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
+  expect((await botServer(page)).bots).toHaveLength(2);
 });
 
 test("a start that fails is told to a user who went on", async ({ page }) => {
