@@ -35,8 +35,9 @@ test("a link followed again means the bot that it was followed for before", () =
 });
 
 test("without a link the form is as it was left, however damaged its draft", () => {
-  const left = withParam(withSymbol(open("strategy=trend"), "EURUSD"), "fastMa", 12, 1.1);
-  expect(open("", left)).toEqual(left);
+  const edited = withParam(withSymbol(open("strategy=trend"), "EURUSD"), "fastMa", 12, 1.1);
+  const left = withParam(edited, "slowMa", Number.NaN, 1.1);
+  expect(open("", JSON.parse(JSON.stringify(left)))).toEqual(left);
   const damaged = {
     strategy: 7,
     symbol: "EURUSD",

@@ -13,7 +13,7 @@ import { type CapitalLimits, interpretCapitalPrefill } from "../../bots/create/c
 import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
 import { newClientRef } from "../../bots/server/createBody";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol, defaultDecimals } from "../../market/symbols";
-import { asText, type Fields } from "../../platform/fields";
+import { asRecord, asText, type Fields } from "../../platform/fields";
 import { inAnyCase } from "../../platform/linkQuery";
 
 /** What the user chose and typed. */
@@ -66,9 +66,19 @@ function readForm(given: Fields): CreateForm {
     tier: inAnyCase(asText(given.tier), FORM_TIERS) ?? "balanced",
     investmentText: asText(given.investmentText) ?? `${DEFAULT_INVESTMENT}`,
     botName: asText(given.botName) || null,
-    params: { ...presetParams(strategy, "balanced"), ...readParams(given.params) },
+    params: {
+      ...presetParams(strategy, "balanced"),
+      ...clearedParams(given.params),
+      ...readParams(given.params),
+    },
     clientRef: asText(given.clientRef) ?? newClientRef(),
   };
+}
+
+/** Those without a number, which a stored form holds as null. */
+function clearedParams(given: unknown): EngineParams {
+  const cleared = Object.entries(asRecord(given) ?? {}).filter(([, value]) => value === null);
+  return Object.fromEntries(cleared.map(([name]) => [name, Number.NaN]));
 }
 
 export function withStrategy(form: CreateForm, strategy: EngineId): CreateForm {
