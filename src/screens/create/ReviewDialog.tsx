@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { WalletField } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
 import { restAt } from "../../market/marketHours";
@@ -29,13 +28,13 @@ export function ReviewDialog({ model, review }: ReviewDialogProps) {
 function ReviewBody({ model, review }: ReviewDialogProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const { botName, selectedSymbol, capitalText, runTimeframe } = model;
+  const { botName, selectedSymbol, capitalText } = model;
   const isOutOfReach = review.isUnreachable && !review.creating;
   const problem = review.createError ?? (isOutOfReach ? t("createBot.serverUnreachable") : null);
   return (
     <View style={styles.body}>
       <Text style={page.boxTitle}>{`${botName} · ${selectedSymbol} · ${capitalText}`}</Text>
-      <FirstClose symbol={selectedSymbol} timeframe={runTimeframe} />
+      <FirstClose model={model} />
       {review.serverMode && (
         <Text testID="review-runs-on-server" style={page.note}>
           {t("createBot.serverNote")}
@@ -62,20 +61,21 @@ function ReviewBody({ model, review }: ReviewDialogProps) {
   );
 }
 
-/** When the bot will act for the first time. */
-function FirstClose({ symbol, timeframe }: { symbol: string; timeframe: EngineTimeframe }) {
+/** When the bot will act for the first time: grids and averaging buy then, others wait for a signal. */
+function FirstClose({ model }: { model: CreateModel }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const localTime = useLocalTime();
   const isClosed = useDataValue(({ marketState }) => marketState.state === "market_closed");
+  const { selectedStrategy, selectedSymbol: symbol, runTimeframe: timeframe } = model;
+  const buysAtOnce = selectedStrategy === "grid" || selectedStrategy === "dca";
+  const firstClose = buysAtOnce ? "createBot.reviewFirstClose" : "simBot.statusWaiting";
   const nowMs = useNow(1000);
   const tradesFromMs = restAt(symbol, nowMs)?.endMs ?? nowMs;
   const closesUtc = nextCloseUtc(timeframe, Math.floor(tradesFromMs / 1000));
   return (
     <Text testID="review-first-close" style={page.note}>
-      {isClosed
-        ? t("createBot.reviewFirstCloseClosed", { timeframe })
-        : t("createBot.reviewFirstClose", { timeframe, time: localTime(closesUtc) })}
+      {t(`${firstClose}${isClosed ? "Closed" : ""}`, { timeframe, time: localTime(closesUtc) })}
     </Text>
   );
 }
