@@ -18,6 +18,7 @@ import { BotMarketChart } from "./BotMarketChart";
 import { BotSettings } from "./BotSettings";
 import { BotStatus } from "./BotStatus";
 import { ResultTiles } from "./ResultTiles";
+import { returnCurve } from "./returnCurve";
 import { useBotActions } from "./useBotActions";
 
 interface SimBotDetailProps {
@@ -34,6 +35,7 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
   const { busy, error, act } = useBotActions(bot, onChanged);
   const run = useBotSimulation(bot, { poll: true });
   const { summary } = run;
+  const curve = summary ? returnCurve(summary) : [];
   // Without figures nor a way to them, what lists them has nothing to wait for.
   const hasFigures = summary !== null || run.status !== "unavailable";
   const { symbol, strategyId, params } = bot;
@@ -46,8 +48,8 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
       <InTurn>
         {hasFigures && (
           <Card title={t("simBot.equityTitle")}>
-            {summary && summary.equity.length > 1 ? (
-              <EquityCurve points={summary.equity} />
+            {curve.length > 1 ? (
+              <EquityCurve points={curve} />
             ) : (
               <EmptyBox height={120}>
                 {t(summary ? "simBot.equityEmpty" : "common.loading")}

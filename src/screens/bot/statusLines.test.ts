@@ -47,6 +47,12 @@ test("a bot-server bot tells of figures that are old and of a run that failed", 
   expect(textsOf(bot, run).slice(1)).toEqual(["whereServer", "serverStale", "serverRunError"]);
 });
 
+test("a stopped bot doesn't run anywhere", () => {
+  expect(textsOf(onServer({ status: "stopped" }), ready({ stopped: true }))).toEqual([
+    "statusStopped",
+  ]);
+});
+
 test("open positions are said to be valued at the bid or the last close, once bars have closed", () => {
   const positions = [{ id: 1 } as SimPosition];
   expect(textsOf(deviceBot(), ready({ positions }))).toContain("markLive");

@@ -35,12 +35,14 @@ export function statusLines(situation: Situation): BotStatusLine[] {
   const { summary } = run;
   const onServer = bot.runsOn === "server";
   const where = onServer ? "whereServer" : canMove ? "whereBrowser" : "whereBrowserStays";
+  // A stopped bot runs nowhere, but a device may still be its only place.
+  const isSomewhere = bot.runsOn && !(onServer && bot.status === "stopped");
   const hasOpenPositions = summary && !summary.waiting && summary.positions.length > 0;
   const lines: [applies: unknown, line: BotStatusLine][] = [
     [true, { text: `simBot.${doing(situation)}` }],
     // Not below a line that is still to grow.
     [
-      bot.runsOn && (summary || run.status === "unavailable"),
+      isSomewhere && (summary || run.status === "unavailable"),
       { text: `simBot.${where}`, testID: "bot-runs-on" },
     ],
     [
