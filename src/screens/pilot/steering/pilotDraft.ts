@@ -1,5 +1,4 @@
 import { type EngineId, gridBounds, PRESET_PARAMS, type Tier } from "../../../bots/catalog";
-import { gridLevels } from "../../../bots/engine/grid";
 import { DEFAULT_GUARDS, DEFAULT_RHYTHM, type PilotSession } from "../../../pilot/pilotSession";
 import { clampParam, presetSteering } from "../../../pilot/steering";
 import { roundTo } from "../../../platform/roundTo";
@@ -28,12 +27,11 @@ export function presetDraft(
 }
 
 /** What a run goes by now. */
-export function draftOf({ steering, rhythm, guards, state }: PilotSession): PilotDraft {
-  const levels = gridLevels(state) ?? [];
-  const [lowest, highest] = [levels[0], levels.at(-1)];
+export function draftOf({ steering, rhythm, guards }: PilotSession): PilotDraft {
+  const { lowerPrice, upperPrice } = steering.params;
   const bandPct =
-    lowest && highest && state.last
-      ? roundTo(((highest - lowest) / 2 / state.last) * 100, 1)
+    lowerPrice && upperPrice
+      ? roundTo(((upperPrice - lowerPrice) / (upperPrice + lowerPrice)) * 100, 1)
       : USUAL_BAND_PCT;
   return { steering, rhythm, guards, bandPct: clampParam("bandPct", bandPct) };
 }
