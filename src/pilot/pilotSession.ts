@@ -41,6 +41,9 @@ export interface PilotSession {
   log: PilotLogEntry[];
 }
 
+/** What the user decides at a checkpoint: how the engine trades, and when the run stops. */
+export type PilotSettings = Pick<PilotSession, "steering" | "rhythm" | "guards">;
+
 /** What the user steers. */
 export interface PilotSteering {
   params: EngineParams;
@@ -123,7 +126,7 @@ export type PilotEvent =
 export type ResumeMode = "keep" | "flat";
 
 export interface SteeringChange {
-  /** A parameter, "bias" or "exposurePct". */
+  /** A parameter, "bias", "exposurePct", or a test such as "rhythm.everyBars". */
   key: string;
   /** Empty where there was no value. */
   from: number | string;

@@ -4,10 +4,11 @@ import { equityQuote, type PositionSide } from "../bots/engine/state";
 import type { PriceBar } from "../market/candle";
 import { copyTests } from "./checkpoints";
 import { checkpointOf, logEvent } from "./pilotLog";
-import type { PilotSession, ResumeMode, SteeringChange } from "./pilotSession";
-import { clampSteering, engineParams, steeringChanges, steeringProblem } from "./steering";
+import type { PilotSession, PilotSettings, ResumeMode, SteeringChange } from "./pilotSession";
+import { settingsChanges } from "./settingsChanges";
+import { clampSteering, engineParams, steeringProblem } from "./steering";
 
-export interface PilotResumeInput extends Pick<PilotSession, "steering" | "rhythm" | "guards"> {
+export interface PilotResumeInput extends PilotSettings {
   mode: ResumeMode;
   /** Opens a position on this side at once; only for engines with a direction. */
   entry?: PositionSide;
@@ -27,7 +28,9 @@ export function resteerPilot(
   const steering = clampSteering(engine, input.steering);
   if (steeringProblem(engine, steering, symbol)) throw new Error("pilot_bad_steering");
 
-  const changes = steeringChanges(session.steering, steering);
+  const rhythm = copyTests(input.rhythm);
+  const guards = copyTests(input.guards);
+  const changes = settingsChanges(session, { steering, rhythm, guards });
   const { price, time } = checkpointOf(session);
   if (mode === "flat") closeAll(state, price, time);
   resteer(state, {
@@ -42,8 +45,8 @@ export function resteerPilot(
   const equity = equityQuote(state, price);
   Object.assign(session, {
     steering,
-    rhythm: copyTests(input.rhythm),
-    guards: copyTests(input.guards),
+    rhythm,
+    guards,
     status: "running",
     reason: null,
     mark: { bars: 0, equity, price },

@@ -1,5 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import type { EngineId } from "../../../bots/catalog";
 import { defaultDecimals } from "../../../market/symbols";
 import type { PilotLogEntry } from "../../../pilot/pilotSession";
 import {
@@ -19,6 +20,7 @@ import { useChangeTexts } from "../steering/useChangeTexts";
 interface LogCardProps {
   /** Oldest first. */
   log: PilotLogEntry[];
+  engine: EngineId;
   symbol: string;
   toUtc(brokerSec: number): number;
 }
@@ -26,13 +28,13 @@ interface LogCardProps {
 const SHOWN_ENTRIES = 30;
 
 /** Where a run stopped and how it went on, with the result at each of these moments. */
-export function LogCard({ log, symbol, toUtc }: LogCardProps) {
+export function LogCard({ log, engine, symbol, toUtc }: LogCardProps) {
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const tokens = useTokens();
   const localTime = useLocalTime();
-  const { labelOf, written } = useChangeTexts(symbol);
+  const textsOf = useChangeTexts(engine, symbol);
 
   const textOf = (entry: PilotLogEntry) => {
     const price = entry.price.toFixed(defaultDecimals(symbol));
@@ -45,9 +47,10 @@ export function LogCard({ log, symbol, toUtc }: LogCardProps) {
   };
   const changesOf = (entry: PilotLogEntry) => {
     if (entry.kind !== "resume") return null;
-    const changes = entry.changes.map(
-      ({ key, from, to }) => `${labelOf(key)} ${written(key, from)} → ${written(key, to)}`,
-    );
+    const changes = entry.changes.map((change) => {
+      const { label, from, to } = textsOf(change);
+      return `${label} ${from} → ${to}`;
+    });
     return changes.length > 0 ? changes.join(" · ") : t("log.noChanges");
   };
   return (

@@ -1,12 +1,13 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PilotSession } from "../../../pilot/pilotSession";
+import { settingsChanges } from "../../../pilot/settingsChanges";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import { Card, usePageScroll } from "../../../ui";
 import { PriceChart } from "../chart/PriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
-import { useDraftChanges } from "../steering/useDraftChanges";
 import { useChanged } from "../useChanged";
+import { Foot } from "./Foot";
 import { ReplayControls } from "./ReplayControls";
 import { ResumePanel } from "./ResumePanel";
 import { RunStatus, RunTitle } from "./RunStatus";
@@ -23,7 +24,7 @@ interface CockpitProps {
 export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
   const { history, gap } = player;
   const isPaused = session.status === "paused";
-  const changes = useDraftChanges(session, draft);
+  const changes = settingsChanges(session, draft);
 
   // A stop asks for more room than there was to fly, and who goes on wants to see where.
   const self = useRef<View>(null);
@@ -45,8 +46,9 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
               onUndo={onUndo}
             />
           ) : (
-            <ReplayControls session={session} player={player} changeCount={changes.length} />
+            <ReplayControls session={session} player={player} />
           )}
+          <Foot session={session} changeCount={changes.length} onEnd={player.end} />
         </View>
       </Card>
     </View>

@@ -1,29 +1,37 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import { defaultDecimals } from "../../../market/symbols";
+import { checkpointOf } from "../../../pilot/pilotLog";
+import type { PilotSession } from "../../../pilot/pilotSession";
 import { Btn, pageSheets, useSheet } from "../../../ui";
 
 interface FootProps {
-  /** What becomes of changes. */
-  note: string;
-  noteTestID?: string;
+  session: PilotSession;
+  /** How many changes wait for the run to go on. */
+  changeCount: number;
   onEnd(): void;
 }
 
-/** Closes a run's controls; ends the run for good, after a second press. */
-export function Foot({ note, noteTestID, onEnd }: FootProps) {
+/** Closes a run's controls: tells what becomes of changes, and ends the run after a second press. */
+export function Foot({ session, changeCount, onEnd }: FootProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const [isAsking, setIsAsking] = useState(false);
+  const isPaused = session.status === "paused";
+  const note = () => {
+    if (isPaused) {
+      const price = checkpointOf(session).price.toFixed(defaultDecimals(session.symbol));
+      return t("pilot.resume.hint", { price });
+    }
+    return changeCount > 0
+      ? t("pilot.draft.pending", { count: changeCount })
+      : t("pilot.draft.running");
+  };
   return (
     <View style={styles.foot}>
       {isAsking ? (
         <>
-          <Btn
-            label={t("common.cancel")}
-            onPress={() => setIsAsking(false)}
-            style={styles.button}
-          />
           <Btn
             kind="loss"
             testID="pilot-end-confirm"
@@ -31,11 +39,20 @@ export function Foot({ note, noteTestID, onEnd }: FootProps) {
             onPress={onEnd}
             style={styles.button}
           />
+          {/* Where the press was that asked. */}
+          <Btn
+            label={t("common.cancel")}
+            onPress={() => setIsAsking(false)}
+            style={styles.button}
+          />
         </>
       ) : (
         <>
-          <Text testID={noteTestID} style={[page.smallPrint, styles.note]}>
-            {note}
+          <Text
+            testID={isPaused ? undefined : "pilot-draft-note"}
+            style={[page.smallPrint, styles.note]}
+          >
+            {note()}
           </Text>
           <Btn
             kind="lossTint"
@@ -43,6 +60,7 @@ export function Foot({ note, noteTestID, onEnd }: FootProps) {
             testID="pilot-end"
             label={t("pilot.controls.end")}
             onPress={() => setIsAsking(true)}
+            style={styles.end}
           />
         </>
       )}
@@ -53,5 +71,6 @@ export function Foot({ note, noteTestID, onEnd }: FootProps) {
 const styles = StyleSheet.create({
   foot: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10, minHeight: 36 },
   note: { flexGrow: 1, flexShrink: 0, flexBasis: 180, maxWidth: "100%" },
+  end: { marginLeft: "auto" },
   button: { flexGrow: 1 },
 });

@@ -3,20 +3,18 @@ import { useTranslations } from "use-intl";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import { PILOT_SPEEDS, type PilotPlayer } from "../../../pilot/usePilotSession";
 import { Btn, ButtonGroup } from "../../../ui";
-import { Foot } from "./Foot";
 
 interface ReplayControlsProps {
   session: PilotSession;
   player: PilotPlayer;
-  /** How much waits for the next checkpoint. */
-  changeCount: number;
 }
 
 /** What can be done with a run under way. */
-export function ReplayControls({ session, player, changeCount }: ReplayControlsProps) {
+export function ReplayControls({ session, player }: ReplayControlsProps) {
   const t = useTranslations("pilot");
   const { speed, setSpeed } = player;
   const isReplay = !session.live;
+  const hasBars = player.history.bars.length > 0;
   return (
     <View style={styles.controls}>
       {isReplay && (
@@ -31,6 +29,7 @@ export function ReplayControls({ session, player, changeCount }: ReplayControlsP
           }))}
           value={`${speed}`}
           onChange={(id) => setSpeed(PILOT_SPEEDS.find((n) => `${n}` === id) ?? speed)}
+          disabled={!hasBars}
           testPrefix="pilot-speed"
         />
       )}
@@ -39,6 +38,7 @@ export function ReplayControls({ session, player, changeCount }: ReplayControlsP
           <Btn
             testID="pilot-skip"
             label={t("controls.skip")}
+            disabled={!hasBars}
             onPress={player.skipToCheckpoint}
             style={styles.button}
           />
@@ -51,11 +51,6 @@ export function ReplayControls({ session, player, changeCount }: ReplayControlsP
           style={styles.button}
         />
       </View>
-      <Foot
-        noteTestID="pilot-draft-note"
-        note={changeCount > 0 ? t("draft.pending", { count: changeCount }) : t("draft.running")}
-        onEnd={player.end}
-      />
     </View>
   );
 }

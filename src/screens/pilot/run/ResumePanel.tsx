@@ -1,9 +1,8 @@
 import { useState } from "react";
 import { Keyboard, StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { defaultDecimals } from "../../../market/symbols";
-import { checkpointOf, returnPctOf } from "../../../pilot/pilotLog";
-import type { PilotSession, ResumeMode } from "../../../pilot/pilotSession";
+import { returnPctOf } from "../../../pilot/pilotLog";
+import type { PilotSession, ResumeMode, SteeringChange } from "../../../pilot/pilotSession";
 import { BIAS_ENGINES, clampSteering, steeringProblem } from "../../../pilot/steering";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import {
@@ -16,15 +15,14 @@ import {
   useTokens,
 } from "../../../ui";
 import type { PilotDraft } from "../steering/pilotDraft";
-import type { DraftChange } from "../steering/useDraftChanges";
-import { Foot } from "./Foot";
+import { useChangeTexts } from "../steering/useChangeTexts";
 
 interface ResumePanelProps {
   session: PilotSession;
   player: PilotPlayer;
   draft: PilotDraft;
   /** What the draft changes. */
-  changes: DraftChange[];
+  changes: SteeringChange[];
   onUndo(): void;
 }
 
@@ -37,6 +35,7 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
   const { engine, symbol, live } = session;
+  const textsOf = useChangeTexts(engine, symbol);
   const loaded = player.history.status;
   const { steering, rhythm, guards } = draft;
   const [mode, setMode] = useState<ResumeMode>("keep");
@@ -48,6 +47,7 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
   const problem = steeringProblem(engine, clampSteering(engine, steering), symbol);
   const isBeyondLimit = guards.stopLossPct > 0 && returnPctOf(session) <= -guards.stopLossPct;
   const hasChanges = changes.length > 0;
+  const resume = t(hasChanges ? "resume.apply" : "resume.same");
   return (
     <View testID="pilot-resume" style={styles.panel}>
       <ButtonGroup
@@ -67,7 +67,7 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
         <ButtonGroup
           tall
           label={t("resume.entryTitle")}
-          columns="fit"
+          columns={3}
           options={ENTRIES.map((id) => ({ id, label: t(`entry.${id}`), disabled: !isOpen(id) }))}
           value={entry}
           onChange={setEntry}
@@ -76,18 +76,21 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
       )}
       <View testID="pilot-changes" style={styles.changes}>
         {hasChanges ? (
-          changes.map(({ label, from, to }) => (
-            <LabelValue
-              key={label}
-              label={label}
-              value={
-                <Text>
-                  {`${from} → `}
-                  <Text style={{ color: brandPrimary }}>{to}</Text>
-                </Text>
-              }
-            />
-          ))
+          changes.map((change) => {
+            const { label, from, to } = textsOf(change);
+            return (
+              <LabelValue
+                key={change.key}
+                label={label}
+                value={
+                  <Text>
+                    {`${from} → `}
+                    <Text style={{ color: brandPrimary }}>{to}</Text>
+                  </Text>
+                }
+              />
+            );
+          })
         ) : (
           <Text style={page.note}>{t("resume.noChanges")}</Text>
         )}
@@ -97,42 +100,31 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
         <AlertText style={page.problem}>{t("resume.needHistory")}</AlertText>
       )}
       {isBeyondLimit && <AlertText style={page.problem}>{t("resume.lossLimitHit")}</AlertText>}
-      <View style={styles.buttons}>
-        <Btn
-          kind="gain"
-          size={14}
-          icon="Play"
-          testID="pilot-resume-btn"
-          label={t(hasChanges ? "resume.apply" : "resume.same")}
-          disabled={problem !== null || loaded !== "ready"}
-          onPress={() => {
-            Keyboard.dismiss();
-            player.resume({
-              steering,
-              rhythm,
-              guards,
-              mode,
-              entry: entry === "none" ? undefined : entry,
-            });
-          }}
-          style={styles.resume}
-        />
-        {hasChanges && (
-          <Btn
-            testID="pilot-reset-draft"
-            label={t("resume.undo")}
-            onPress={onUndo}
-            style={styles.undo}
-          />
-        )}
-      </View>
-      {live && <Text style={page.smallPrint}>{t("resume.livePause")}</Text>}
-      <Foot
-        note={t("resume.hint", {
-          price: checkpointOf(session).price.toFixed(defaultDecimals(symbol)),
-        })}
-        onEnd={player.end}
+      <Btn
+        wide
+        kind="gain"
+        size={14}
+        icon="Play"
+        testID="pilot-resume-btn"
+        label={loaded === "loading" ? t("history.loading") : resume}
+        disabled={problem !== null || loaded !== "ready"}
+        onPress={() => {
+          Keyboard.dismiss();
+          player.resume({
+            steering,
+            rhythm,
+            guards,
+            mode,
+            entry: entry === "none" ? undefined : entry,
+          });
+        }}
+        style={styles.resume}
       />
+      {hasChanges && (
+        // Not beside the button that then takes its place.
+        <Btn wide testID="pilot-reset-draft" label={t("resume.undo")} onPress={onUndo} />
+      )}
+      {live && <Text style={page.smallPrint}>{t("resume.livePause")}</Text>}
     </View>
   );
 }
@@ -141,7 +133,5 @@ const styles = StyleSheet.create({
   panel: { gap: 10 },
   /** A change or two take no more room than the sentence without any. */
   changes: { gap: 4, minHeight: 36 },
-  buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
-  resume: { flexGrow: 1, height: 44 },
-  undo: { height: 44 },
+  resume: { height: 44 },
 });

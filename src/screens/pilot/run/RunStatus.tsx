@@ -5,8 +5,7 @@ import { defaultDecimals } from "../../../market/symbols";
 import { checkpointOf } from "../../../pilot/pilotLog";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
-import { changeTone, pageSheets, Tag, useLocalTime, useSheet, useTokens } from "../../../ui";
-import { formatSignedPct } from "../../../ui/format";
+import { pageSheets, Tag, useLocalTime, useSheet, useTokens } from "../../../ui";
 
 /** Which run it is, and whether it goes on. */
 export function RunTitle({ session }: { session: PilotSession }) {
@@ -36,11 +35,9 @@ interface RunStatusProps {
 export function RunStatus({ session, history, gap }: RunStatusProps) {
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
-  const tokens = useTokens();
+  const { textPrimary } = useTokens();
   const localTime = useLocalTime();
-  const { symbol, timeframe, status, reason, live, rhythm, guards, mark, lastEquity } = session;
-  // What the last steering has brought.
-  const gained = (lastEquity / mark.equity - 1) * 100;
+  const { symbol, timeframe, status, reason, live, rhythm, guards } = session;
   const ahead = live || status === "paused" ? 0 : barsAhead(session, history.bars);
   const { time, price } = checkpointOf(session);
   const at = t("state.at", {
@@ -69,17 +66,11 @@ export function RunStatus({ session, history, gap }: RunStatusProps) {
       <Text
         // Nobody wants to hear every bar.
         accessibilityLiveRegion={ahead > 0 ? "none" : "polite"}
-        style={[page.paragraph, { color: tokens.textPrimary }]}
+        style={[page.paragraph, { color: textPrimary }]}
       >
         {state()}
       </Text>
       <Text style={page.smallPrint}>{gap ? `${at} · ${t("state.gap")}` : at}</Text>
-      <Text style={page.smallPrint}>
-        {`${t("rhythm.gain")} `}
-        <Text style={{ color: tokens[changeTone(gained, "textPrimary")] }}>
-          {formatSignedPct(gained)}
-        </Text>
-      </Text>
     </View>
   );
 }

@@ -46,7 +46,7 @@ export function RunView({ session, player }: RunViewProps) {
         </View>
       </HeldPlace>
       <ResultCard points={view.equity} log={log} barSeconds={barSeconds} toUtc={toUtc} />
-      <LogCard log={log} symbol={symbol} toUtc={toUtc} />
+      <LogCard log={log} engine={engine} symbol={symbol} toUtc={toUtc} />
       <BookCards symbol={symbol} view={view} isReplaying={!isPaused && !live} />
       <Text style={page.smallPrint}>{t("historyWindow", { count: PILOT_HISTORY_BARS })}</Text>
     </View>

@@ -1,10 +1,15 @@
 import { type EngineId, gridBounds, PRESET_PARAMS, type Tier } from "../../../bots/catalog";
-import { DEFAULT_GUARDS, DEFAULT_RHYTHM, type PilotSession } from "../../../pilot/pilotSession";
+import {
+  DEFAULT_GUARDS,
+  DEFAULT_RHYTHM,
+  type PilotSession,
+  type PilotSettings,
+} from "../../../pilot/pilotSession";
 import { clampParam, presetSteering } from "../../../pilot/steering";
 import { roundTo } from "../../../platform/roundTo";
 
 /** What the user prepares: it holds from the run's start, or from when a stopped run goes on. */
-export interface PilotDraft extends Pick<PilotSession, "steering" | "rhythm" | "guards"> {
+export interface PilotDraft extends PilotSettings {
   /** How far a grid is to reach to either side of a price, in percent; NaN while none is typed. */
   bandPct: number;
 }
