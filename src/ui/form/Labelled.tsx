@@ -1,17 +1,21 @@
-import type { ReactNode } from "react";
+import { createContext, type ReactNode, useContext } from "react";
 import { Text, View } from "react-native";
 import { AlertText } from "../AlertText";
 import { ReadTogether } from "../ReadTogether";
+import { RoomFor } from "../RoomFor";
 import { sentence, text } from "../text";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
 
-export interface LabelledProps {
+interface HeadProps {
   label: string;
   /** Marks a value that differs from the one in force. */
   changed?: boolean;
   /** At the label's right: a unit, a balance. */
   note?: ReactNode;
+}
+
+export interface LabelledProps extends HeadProps {
   /** Below the control. */
   hint?: string;
   /** What is wrong with the value, below the control. */
@@ -25,27 +29,17 @@ interface ControlProps {
   children: ReactNode;
 }
 
+/** What stands above the control beside this one: both begin below the higher of the two. */
+export const HeadBeside = createContext<HeadProps | null>(null);
+
 /** A control under its label, with what there is to say about it. */
-export function Labelled({
-  label,
-  isNamed = false,
-  changed = false,
-  note,
-  hint,
-  error,
-  errorID,
-  children,
-}: LabelledProps & ControlProps) {
+export function Labelled({ hint, error, errorID, children, ...own }: LabelledProps & ControlProps) {
   const sheet = useSheet(sheets);
+  const beside = useContext(HeadBeside);
+  const head = <Head {...own} />;
   return (
     <ReadTogether style={sheet.field}>
-      <View style={sheet.head}>
-        <Text aria-hidden={isNamed} style={sheet.label}>
-          {label}
-        </Text>
-        {changed && <View style={sheet.changed} />}
-        {note !== undefined && <Text style={sheet.note}>{note}</Text>}
-      </View>
+      {beside ? <RoomFor others={<Head {...beside} />}>{head}</RoomFor> : head}
       {children}
       {hint !== undefined && <Text style={sheet.hint}>{hint}</Text>}
       {error && (
@@ -54,6 +48,24 @@ export function Labelled({
         </AlertText>
       )}
     </ReadTogether>
+  );
+}
+
+function Head({
+  label,
+  isNamed = false,
+  changed = false,
+  note,
+}: HeadProps & Pick<ControlProps, "isNamed">) {
+  const sheet = useSheet(sheets);
+  return (
+    <View style={sheet.head}>
+      <Text aria-hidden={isNamed} style={sheet.label}>
+        {label}
+      </Text>
+      {changed && <View style={sheet.changed} />}
+      {note !== undefined && <Text style={sheet.note}>{note}</Text>}
+    </View>
   );
 }
 
