@@ -34,6 +34,7 @@ export function PriceChart({ session, history }: PriceChartProps) {
           <PriceDrawing
             session={session}
             bars={reached}
+            toUtc={history.toUtc}
             label={t("title", { symbol, timeframe })}
             fullWidth={width}
             height={HEIGHT}

@@ -11,6 +11,7 @@ import { pricesInView, runMarks } from "./runMarks";
 interface PriceDrawingProps {
   session: PilotSession;
   bars: readonly PriceBar[];
+  toUtc(brokerSec: number): number;
   label: string;
   /** Of the bars and the prices beside them. */
   fullWidth: number;
@@ -21,7 +22,8 @@ interface PriceDrawingProps {
 const TICK = 24;
 
 /** Bars between the engine's plans behind them and its positions in front. */
-export function PriceDrawing({ session, bars, label, fullWidth, height }: PriceDrawingProps) {
+export function PriceDrawing(props: PriceDrawingProps) {
+  const { session, bars, toUtc, label, fullWidth, height } = props;
   const { brandPrimary, gain, loss, textSecondary } = useTokens();
   const digits = defaultDecimals(session.symbol);
   const width = fullWidth - candleAxisWidth(Math.max(...bars.map(({ high }) => high)), digits);
@@ -68,7 +70,7 @@ export function PriceDrawing({ session, bars, label, fullWidth, height }: PriceD
         <Stroke d={across(close)} color={textSecondary} opacity={0.5} />
       </Picture>
       <CandleAxes
-        bars={bars}
+        bars={bars.map((bar) => ({ ...bar, time: onPhonesClock(toUtc(bar.time)) }))}
         scale={scale}
         height={height}
         digits={digits}
@@ -79,6 +81,11 @@ export function PriceDrawing({ session, bars, label, fullWidth, height }: PriceD
       />
     </>
   );
+}
+
+/** The axis writes times as they come, so this one comes as the phone's clock shows it. */
+function onPhonesClock(utcSec: number): number {
+  return utcSec - new Date(utcSec * 1000).getTimezoneOffset() * 60;
 }
 
 interface StrokeProps extends Pick<PathProps, "d" | "opacity"> {
