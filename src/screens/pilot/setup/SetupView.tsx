@@ -5,6 +5,7 @@ import { usdToQuoteRate } from "../../../bots/runner/usdToQuoteRate";
 import { useDataValue } from "../../../data/useData";
 import { SYMBOL_OPTIONS } from "../../../market/symbols";
 import { BAR_SECONDS } from "../../../market/timeframes";
+import { PILOT_HISTORY_BARS } from "../../../pilot/createBarLoader";
 import { clampParam, clampSteering, steeringProblem } from "../../../pilot/steering";
 import type { PilotBarHistory } from "../../../pilot/useMt4Bars";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
@@ -70,11 +71,12 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
       startIndex,
     });
 
+  // Until the bars are there, it only keeps their place.
   const startBar = bars[startIndex ?? 0];
   const readyNote = t("pilot.history.ready", {
-    count: bars.length,
+    count: bars.length || PILOT_HISTORY_BARS,
     timeframe,
-    from: localTime(startBar ? toUtc(startBar.time) : null),
+    from: localTime(startBar ? toUtc(startBar.time) : Date.now() / 1000),
   });
   const change = (changes: Partial<PilotSetup>) => onSetup({ ...setup, ...changes });
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { PARAMS } from "../../../bots/catalog";
 import { defaultDecimals } from "../../../market/symbols";
-import { Btn, NumberField, pageSheets, useSheet } from "../../../ui";
+import { Btn, NumberField, pageSheets, RoomFor, useSheet } from "../../../ui";
 import { centred, type PilotDraft } from "./pilotDraft";
 
 interface GridBandProps {
@@ -22,11 +22,10 @@ export function GridBand({ symbol, draft, price, atStart, onChange }: GridBandPr
   const { bandPct } = draft;
   const { min, max } = PARAMS.bandPct;
   const isWide = bandPct >= min && bandPct <= max;
-  const hint = () => {
-    if (price === null) return t("noPrice");
-    const shown = { price: price.toFixed(decimals) };
-    return atStart ? t("recenterHintStart", shown) : t("recenterHint", shown);
-  };
+  const hintAt = (centre: number) =>
+    t(atStart ? "recenterHintStart" : "recenterHint", { price: centre.toFixed(decimals) });
+  // Of six digits, as most prices are.
+  const likelyPrice = 10 ** (5 - decimals);
   return (
     <View style={styles.band}>
       <NumberField
@@ -46,9 +45,11 @@ export function GridBand({ symbol, draft, price, atStart, onChange }: GridBandPr
           />
         }
       />
-      <Text testID="pilot-recenter-hint" style={page.smallPrint}>
-        {hint()}
-      </Text>
+      <RoomFor others={<Text style={page.smallPrint}>{hintAt(price ?? likelyPrice)}</Text>}>
+        <Text testID="pilot-recenter-hint" style={page.smallPrint}>
+          {price === null ? t("noPrice") : hintAt(price)}
+        </Text>
+      </RoomFor>
     </View>
   );
 }
