@@ -90,6 +90,7 @@ export function SteeringPanel(props: SteeringPanelProps) {
         </View>
       )}
       <Labelled
+        isNamed
         label={t("steering.exposure")}
         note={`${exposurePct}%`}
         hint={t("steering.exposureHint")}
