@@ -37,9 +37,11 @@ test("a grid on gold stops by its rhythm, goes on in a narrower range and trades
   await part(page, "every-bars").fill("0");
   await part(page, "drawdown").fill("");
   await part(page, "on-range").click();
+  await part(page, "stop-loss").fill("20");
   await expect(part(page, "changes")).toContainText("24 bars → Off");
   await part(page, "resume-btn").click();
   await expect(part(page, "log")).toContainText("Resumed: Keep open positionsLower price");
+  await expect(part(page, "log")).toContainText("Loss limit 10% → 20%");
 
   await part(page, "skip").click();
   await expect(status).toContainText("Up to date. The next M15 bar");
@@ -104,6 +106,8 @@ test("a run waits for bars that can't be loaded, and ends only for good", async 
   await part(page, "end").click();
   await page.getByText("Cancel").click();
   await part(page, "end").click();
+  // The question stands whatever the run does meanwhile.
+  await part(page, "pause").click();
   await part(page, "end-confirm").click();
   await expect(part(page, "setup")).toBeVisible();
   await page.reload();

@@ -63,6 +63,7 @@ function fly(engine: EngineId, seed: number, ticks?: () => number): PilotSession
       },
       PILOT_BARS,
     );
+    expect(session.state.investmentQuote).toBe(10_000 * session.steering.exposurePct);
     if (!isCovered(session.state)) expect.fail(`unprotected at ${session.state.lastBarTime}`);
     if (!addsUp(session.state)) expect.fail(`doesn't add up at ${session.state.lastBarTime}`);
   }
