@@ -7,6 +7,7 @@ import { Card, usePageScroll } from "../../../ui";
 import { PriceChart } from "../chart/PriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
 import { useChanged } from "../useChanged";
+import { useSettled } from "../useSettled";
 import { Foot } from "./Foot";
 import { ReplayControls } from "./ReplayControls";
 import { ResumePanel } from "./ResumePanel";
@@ -30,6 +31,7 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
   const self = useRef<View>(null);
   const { reveal } = usePageScroll();
   useChanged(isPaused, () => reveal(self, 8));
+  const isSettled = useSettled(session.log.at(-1)?.seq);
   return (
     <View ref={self}>
       <Card testID="pilot-status">
@@ -43,6 +45,7 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
               player={player}
               draft={draft}
               changes={changes}
+              isSettled={isSettled}
               onUndo={onUndo}
             />
           ) : (

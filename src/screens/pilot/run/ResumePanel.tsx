@@ -23,6 +23,8 @@ interface ResumePanelProps {
   draft: PilotDraft;
   /** What the draft changes. */
   changes: SteeringChange[];
+  /** That it has stopped can have been seen. */
+  isSettled: boolean;
   onUndo(): void;
 }
 
@@ -30,7 +32,8 @@ const MODES = ["keep", "flat"] as const;
 const ENTRIES = ["none", "long", "short"] as const;
 
 /** Lets a stopped run go on, with what the user has changed. */
-export function ResumePanel({ session, player, draft, changes, onUndo }: ResumePanelProps) {
+export function ResumePanel(props: ResumePanelProps) {
+  const { session, player, draft, changes, isSettled, onUndo } = props;
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
@@ -107,7 +110,7 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
         icon="Play"
         testID="pilot-resume-btn"
         label={loaded === "loading" ? t("history.loading") : resume}
-        disabled={problem !== null || loaded !== "ready"}
+        disabled={problem !== null || loaded !== "ready" || !isSettled}
         onPress={() => {
           Keyboard.dismiss();
           player.resume({
@@ -121,7 +124,7 @@ export function ResumePanel({ session, player, draft, changes, onUndo }: ResumeP
         style={styles.resume}
       />
       {hasChanges && (
-        // Not beside the button that then takes its place.
+        // Not beside the other one, which would take its place under a second press.
         <Btn wide testID="pilot-reset-draft" label={t("resume.undo")} onPress={onUndo} />
       )}
       {live && <Text style={page.smallPrint}>{t("resume.livePause")}</Text>}
