@@ -49,8 +49,8 @@ export type AuthResult<Call extends (...inputs: never[]) => Promise<unknown>> = 
   ReturnType<Call>
 >;
 
-export async function fetchAuthSession(): Promise<AuthSession> {
-  const reply = await get("session");
+export async function fetchAuthSession(ask = get): Promise<AuthSession> {
+  const reply = await ask("session");
   const { enabled, available, signedIn, user, google } = reply.data;
   if (!succeeded(reply)) return { status: "unavailable" };
   if (enabled !== true) return { status: "off" };

@@ -1,4 +1,4 @@
-import { asRecord, type Fields } from "../platform/fields";
+import { asRecord, asText, type Fields } from "../platform/fields";
 import {
   BROWSER_OWNER,
   OWNER_HEADER,
@@ -10,6 +10,11 @@ import { type JsonRequest, requestJson } from "../platform/requestJson";
 export const READ_TIMEOUT_MS = 20_000;
 /** Some changes wait until an e-mail has gone out. */
 const CHANGE_TIMEOUT_MS = 60_000;
+
+// What became of a change whose answer was lost is asked for some ten seconds.
+const TRIES = 5;
+const TRY_TIMEOUT_MS = 5000;
+const PAUSE_MS = 2500;
 
 /** An answer of the account service. */
 export interface AuthReply {
@@ -30,6 +35,27 @@ async function send(path: string, request: JsonRequest): Promise<AuthReply> {
 }
 
 export const get = (path: string) => send(path, {});
+
+/**
+ * A question that a lost answer raised: the line that lost it may be down a little longer. Tries are
+ * counted, not timed, so that an app which was away meanwhile goes on asking when it returns.
+ */
+export async function getPatiently(path: string): Promise<AuthReply> {
+  const owner = readPageOwner();
+  for (let tries = 1; ; tries += 1) {
+    const reply = await send(path, { timeoutMs: TRY_TIMEOUT_MS });
+    // What is said about somebody else answers nothing.
+    if (readPageOwner() !== owner) return { status: 0, data: {} };
+    if (isAnswer(reply) || tries === TRIES) return reply;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+  }
+}
+
+/** A site that is busy or in trouble, or another one in its place, has answered nothing. */
+function isAnswer({ status, data }: AuthReply): boolean {
+  return status < 500 && status !== 429 && (data.ok === true || asText(data.error) !== null);
+}
+
 export const post = (path: string, body: object) => send(path, { method: "POST", body });
 export const put = (path: string, body: object) => send(path, { method: "PUT", body });
 

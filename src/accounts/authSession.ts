@@ -36,7 +36,8 @@ export const SIGNIN_STATUS_KEY = {
 } as const satisfies Record<AuthSession["status"], TextKey>;
 
 /** What the page shown after leaving an account says. */
-type SignInNote = "signedOut" | "deleted";
+const SIGN_IN_NOTES = ["signedOut", "deleted", "maybeDeleted"] as const;
+type SignInNote = (typeof SIGN_IN_NOTES)[number];
 
 const session = createStore<AuthSession>(LOADING);
 let asked = false;
@@ -150,5 +151,5 @@ export function ownerChanged(provider: OwnedData): void {
 export function takeSignInNote(): SignInNote | null {
   const note = runStore.get(NOTE_KEY);
   runStore.remove(NOTE_KEY);
-  return asOneOf(note, ["signedOut", "deleted"]);
+  return asOneOf(note, SIGN_IN_NOTES);
 }

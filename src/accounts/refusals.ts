@@ -14,6 +14,13 @@ export function failure<Readers extends ((data: Fields) => object | null)[]>(
   return { kind: asOneOf(data.error, ["rate_limited", "signed_out"]) ?? "unavailable" } as const;
 }
 
+/** Without a right answer, the site may have done what it was asked for. */
+export const isInDoubt = ({ kind }: { kind: string }) =>
+  kind === "network" || kind === "unavailable";
+
+/** What such a call comes to when the site can't be asked about it either. */
+export const IN_DOUBT = { kind: "in_doubt" } as const;
+
 /** Reads refusals whose code says it all. */
 export function codes<const Code extends string>(...known: Code[]) {
   return ({ error }: Fields) => {

@@ -1,17 +1,19 @@
 import type { Locale } from "use-intl";
 import { asFlag, asList, asNumber, asText } from "../platform/fields";
+import { whileOwnerChanges } from "../platform/ownerFetch";
 import { orElse, recordReader, tolerantReader } from "../platform/recordReader";
 import { fetchAuthSession } from "./authClient";
+import { type AuthReply, codeSent, count, get, getPatiently, post, succeeded } from "./authRequest";
 import {
-  type AuthReply,
-  codeSent,
-  count,
-  get,
-  post,
-  postChangingOwner,
-  succeeded,
-} from "./authRequest";
-import { codes, expired, failure, refused, weakPassword, wrongCode } from "./refusals";
+  codes,
+  expired,
+  failure,
+  IN_DOUBT,
+  isInDoubt,
+  refused,
+  weakPassword,
+  wrongCode,
+} from "./refusals";
 
 /** How an account is secured. */
 export interface SecurityState {
@@ -23,8 +25,8 @@ export interface SecurityState {
   google: boolean;
 }
 
-export async function fetchSecurityState(): Promise<SecurityState | null> {
-  const reply = await get("security");
+export async function fetchSecurityState(ask = get): Promise<SecurityState | null> {
+  const reply = await ask("security");
   if (!succeeded(reply)) return null;
   return readSecurityState(reply.data);
 }
@@ -90,10 +92,14 @@ export async function confirmAuthenticatorChange(code: string, isOn: boolean) {
     return { kind: "ok", backupCodes: asTexts(reply.data.backupCodes) } as const;
   }
   const failed = failure(reply, wrongCode, expired("change_expired"));
-  // A setup also ends by doing its work. The backup codes were in the answer that got lost.
-  const mayBeOn = !isOn && (isInDoubt(failed) || failed.kind === "expired");
-  const now = mayBeOn ? await fetchSecurityState() : null;
-  return now?.authenticator ? ({ kind: "codes_lost" } as const) : failed;
+  // A setup also ends by doing its work.
+  const mayBeDone = isInDoubt(failed) || (failed.kind === "expired" && !isOn);
+  if (!mayBeDone) return failed;
+  // The site doesn't tell which of two apps is on.
+  const now = isOn ? null : await fetchSecurityState(getPatiently);
+  if (!now) return IN_DOUBT;
+  // The backup codes were in the answer that got lost.
+  return now.authenticator ? ({ kind: "codes_lost" } as const) : failed;
 }
 
 export async function turnOffAuthenticator(proof: Proof) {
@@ -108,22 +114,25 @@ export async function renewBackupCodes(proof: Proof) {
   return { kind: "ok", backupCodes } as const;
 }
 
-export async function deleteOwnAccount(proof: Proof) {
-  const reply = await postChangingOwner("account", { action: "delete", ...proof });
-  if (succeeded(reply)) return OK;
-  const failed = failure(
-    reply,
-    codes("account_bots_active", "google_invalid", "google_expired", "google_unavailable"),
-    refused,
+/** After a lost answer "signed_out" is all that can be known: a session also ends in other ways. */
+export function deleteOwnAccount(proof: Proof) {
+  return whileOwnerChanges(
+    async () => {
+      const reply = await post("account", { action: "delete", ...proof });
+      if (succeeded(reply)) return OK;
+      const failed = failure(
+        reply,
+        codes("account_bots_active", "google_invalid", "google_expired", "google_unavailable"),
+        refused,
+      );
+      if (!isInDoubt(failed)) return failed;
+      const { status } = await fetchAuthSession(getPatiently);
+      if (status === "signedOut") return { kind: "signed_out" } as const;
+      return status === "signedIn" ? failed : IN_DOUBT;
+    },
+    ({ kind }) => kind === "ok" || kind === "signed_out",
   );
-  // When only the answer was lost, nobody is signed in any more.
-  const session = isInDoubt(failed) ? await fetchAuthSession() : null;
-  return session?.status === "signedOut" ? OK : failed;
 }
-
-/** Without a right answer, the site may have done what it was asked for. */
-export const isInDoubt = ({ kind }: { kind: string }) =>
-  kind === "network" || kind === "unavailable";
 
 const OK = { kind: "ok" } as const;
 
@@ -136,8 +145,10 @@ async function doneAnyway<Failure extends { kind: string }>(
   failed: Failure,
   isDone: (now: SecurityState) => boolean,
 ) {
-  const now = isInDoubt(failed) ? await fetchSecurityState() : null;
-  return now && isDone(now) ? OK : failed;
+  if (!isInDoubt(failed)) return failed;
+  const now = await fetchSecurityState(getPatiently);
+  if (!now) return IN_DOUBT;
+  return isDone(now) ? OK : failed;
 }
 
 function asTexts(value: unknown): string[] | null {

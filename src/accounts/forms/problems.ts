@@ -28,6 +28,7 @@ const ERROR_KEY = {
   signed_out: "signin.errorSignedOut",
   unavailable: "signin.unavailable",
   network: "signin.errorNetwork",
+  in_doubt: "signin.errorInDoubt",
   mail_busy: "signin.errorMailBusy",
   mail_failed: "signin.errorMailFailed",
   too_many_codes: "signin.errorTooManyCodes",

@@ -1,7 +1,7 @@
 import { asFlag, asNumber, asOneOf, asRecord, asText, type Fields } from "../../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../../platform/recordReader";
-import { get, post, succeeded } from "../authRequest";
-import { codes, failure } from "../refusals";
+import { get, getPatiently, post, succeeded } from "../authRequest";
+import { codes, failure, IN_DOUBT, isInDoubt } from "../refusals";
 
 /** Why a move into the account is refused. */
 const MOVE_ERRORS = [
@@ -57,8 +57,8 @@ export interface OpenMove {
   activeOnAccounts: AccountActiveBot[];
 }
 
-export async function fetchMoveState() {
-  const reply = await get("move");
+export async function fetchMoveState(ask = get) {
+  const reply = await ask("move");
   if (!succeeded(reply)) return failure(reply);
   const { browser, open } = reply.data;
   return { kind: "ok", browser: asBrowserData(browser), open: asOpenMove(open) } as const;
@@ -67,19 +67,18 @@ export async function fetchMoveState() {
 /** Gives the new id of each trading account that moved. */
 export async function moveBrowserData(which: MovePart) {
   const reply = await post("move", { which });
-  // Without an answer it may have moved all the same.
-  const isDone = succeeded(reply) || (reply.status === 0 && (await isNothingLeft()));
-  if (!isDone) return failure(reply, codes("nothing_to_move"), moveRefused);
+  if (!succeeded(reply)) {
+    const failed = failure(reply, codes("nothing_to_move"), moveRefused);
+    if (!isInDoubt(failed)) return failed;
+    const left = await fetchMoveState(getPatiently);
+    if (left.kind !== "ok") return IN_DOUBT;
+    if (left[which] || left.open?.fromThisBrowser) return failed;
+  }
   const accountIds: Record<string, string> = {};
   for (const [oldId, newId] of Object.entries(asRecord(reply.data.accountIds) ?? {})) {
     if (typeof newId === "string") accountIds[oldId] = newId;
   }
   return { kind: "ok", accountIds } as const;
-}
-
-async function isNothingLeft(): Promise<boolean> {
-  const state = await fetchMoveState();
-  return state.kind === "ok" && !state.browser && !state.open;
 }
 
 /** Leaves the rest of an interrupted move where it is. */

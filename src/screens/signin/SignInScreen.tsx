@@ -16,6 +16,7 @@ import { ToAccount } from "./ToAccount";
 const NOTE_KEY = {
   signedOut: "account.signin.signOutDone",
   deleted: "account.deleteAccount.done",
+  maybeDeleted: "account.deleteAccount.signedOut",
 } as const;
 
 export function SignInScreen() {

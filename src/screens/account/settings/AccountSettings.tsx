@@ -8,6 +8,7 @@ import { PreferencesCard } from "./PreferencesCard";
 import { ProfileCard } from "./ProfileCard";
 import { SignInCard } from "./SignInCard";
 import { SecurityCard } from "./security/SecurityCard";
+import { useSecurity } from "./security/useSecurity";
 
 interface AccountSettingsProps
   extends ComponentProps<typeof ProfileCard>,
@@ -25,14 +26,19 @@ export function AccountSettings({
       <ProfileCard focusName={focusName} onNameFocused={onNameFocused} />
       <PreferencesCard />
       <SignInCard owner={owner} onShowOwner={onShowOwner} />
-      {session.status === "signedIn" && (
-        <>
-          <BrowserDataCard />
-          <SecurityCard email={session.user.email} />
-          <DeleteAccountCard />
-        </>
-      )}
+      {session.status === "signedIn" && <SignedInCards email={session.user.email} />}
       <LocalDataCard />
     </View>
+  );
+}
+
+function SignedInCards({ email }: { email: string }) {
+  const security = useSecurity();
+  return (
+    <>
+      <BrowserDataCard />
+      <SecurityCard email={email} {...security} />
+      <DeleteAccountCard {...security} />
+    </>
   );
 }

@@ -9,10 +9,10 @@ import { deleteOwnAccount, type Proof } from "../../../accounts/securityClient";
 import { restartApp } from "../../../platform/restart";
 import { AlertText, Btn, Card, InSight, pageSheets, TickBox, useSheet } from "../../../ui";
 import { Recheck } from "./security/Recheck";
-import { useSecurity } from "./security/useSecurity";
+import type { Security } from "./security/useSecurity";
 
 /** Deletes the signed-in account with everything in it. */
-export function DeleteAccountCard() {
+export function DeleteAccountCard({ security, changed, refused }: Security) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const [isOpen, setOpen] = useState(false);
@@ -21,13 +21,16 @@ export function DeleteAccountCard() {
       <Text style={page.note}>{t("account.deleteAccount.body")}</Text>
       {isOpen ? (
         <InSight>
-          <DeletePanel onCancel={() => setOpen(false)} />
+          <DeletePanel security={security} refused={refused} onCancel={() => setOpen(false)} />
         </InSight>
       ) : (
         <Btn
           kind="lossTint"
           label={t("account.deleteAccount.open")}
-          onPress={() => setOpen(true)}
+          onPress={() => {
+            changed();
+            setOpen(true);
+          }}
           testID="delete-account-open"
         />
       )}
@@ -35,20 +38,23 @@ export function DeleteAccountCard() {
   );
 }
 
+interface DeletePanelProps extends Pick<Security, "security" | "refused"> {
+  onCancel(): void;
+}
+
 /** Says what stays behind, and deletes the account once the user has proved that it is theirs. */
-function DeletePanel({ onCancel }: { onCancel(): void }) {
+function DeletePanel({ security, refused, onCancel }: DeletePanelProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
-  const { security, refused } = useSecurity();
   const [understood, setUnderstood] = useState(false);
   const isKnown = typeof security === "object";
 
   async function remove(proof: Proof): Promise<FormProblem | null> {
     const result = await deleteOwnAccount(proof);
     if (result.kind === "unavailable") return { key: "account.deleteAccount.errorUnavailable" };
-    if (result.kind !== "ok") return refused(result);
-    leaveAccount("deleted", "/signin");
+    if (result.kind !== "ok" && result.kind !== "signed_out") return refused(result);
+    leaveAccount(result.kind === "ok" ? "deleted" : "maybeDeleted", "/signin");
     restartApp();
     return null;
   }

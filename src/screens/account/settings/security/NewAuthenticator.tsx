@@ -32,7 +32,8 @@ interface NewAuthenticatorProps {
   /** The app is on, but its backup codes never arrived. */
   onCodesLost(): void;
   onStartOver(): void;
-  onCancel(): void;
+  /** `inDoubt`: the new app may be in force all the same. */
+  onCancel(inDoubt: boolean): void;
 }
 
 /** Turns the authenticator app on, or moves it to another phone. */
@@ -47,6 +48,9 @@ export function NewAuthenticator({
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const [setup, setSetup] = useState<Setup | "expired" | null>(null);
+  /** No answer came to a code, so the new app may be in force. */
+  const [inDoubt, setInDoubt] = useState(false);
+  const cancel = () => onCancel(inDoubt);
 
   if (setup === null) {
     return (
@@ -59,9 +63,10 @@ export function NewAuthenticator({
           const result = await startAuthenticatorChange(proof);
           if (result.kind !== "started") return refused(result);
           setSetup(result);
+          setInDoubt(false);
           return null;
         }}
-        onCancel={onCancel}
+        onCancel={cancel}
       />
     );
   }
@@ -69,7 +74,7 @@ export function NewAuthenticator({
     return (
       <>
         <AlertText testID="setup-expired" style={page.problem}>
-          {t("signin.setupExpired")}
+          {t(isOn && inDoubt ? "account.security.authenticatorInDoubt" : "signin.setupExpired")}
         </AlertText>
         <Btn
           kind="primary"
@@ -90,15 +95,17 @@ export function NewAuthenticator({
       onDone={onDone}
       onCodesLost={onCodesLost}
       onExpired={() => setSetup("expired")}
-      onCancel={onCancel}
+      onDoubt={setInDoubt}
+      onCancel={cancel}
     />
   );
 }
 
-interface ConfirmSetupProps
-  extends Pick<NewAuthenticatorProps, "isOn" | "onDone" | "onCodesLost" | "onCancel"> {
+interface ConfirmSetupProps extends Pick<NewAuthenticatorProps, "isOn" | "onDone" | "onCodesLost"> {
   setup: Setup;
   onExpired(): void;
+  onDoubt(inDoubt: boolean): void;
+  onCancel(): void;
 }
 
 function ConfirmSetup({
@@ -107,6 +114,7 @@ function ConfirmSetup({
   onDone,
   onCodesLost,
   onExpired,
+  onDoubt,
   onCancel,
 }: ConfirmSetupProps) {
   const t = useTranslations();
@@ -125,7 +133,14 @@ function ConfirmSetup({
     if (result.kind === "ok") onDone(result.backupCodes);
     else if (result.kind === "codes_lost") onCodesLost();
     else if (result.kind === "expired") onExpired();
-    else setProblem(refusedProblem(result));
+    else if (result.kind === "in_doubt") {
+      onDoubt(true);
+      setProblem({ key: "account.security.authenticatorInDoubt" });
+    } else {
+      // A setup that still takes codes hasn't done its work.
+      if (result.kind === "wrong_code") onDoubt(false);
+      setProblem(refusedProblem(result));
+    }
   }
 
   return (

@@ -10,14 +10,17 @@ import { useStore } from "../../../../platform/createStore";
 import { AlertText, Btn, Card, InSight, pageSheets, useProto, useSheet } from "../../../../ui";
 import { newBackupCodes } from "./newBackupCodes";
 import { type ChangeOutcome, type SecurityChange, SecurityForm } from "./SecurityForm";
-import { useSecurity } from "./useSecurity";
+import type { Security } from "./useSecurity";
+
+interface SecurityCardProps extends Security {
+  email: string;
+}
 
 /** How an account is secured, and everything that changes it. */
-export function SecurityCard({ email }: { email: string }) {
+export function SecurityCard({ email, security, changed, refused }: SecurityCardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
-  const { security, changed, refused } = useSecurity();
   const made = useStore(newBackupCodes);
   const unsaved = made?.email === email ? made.codes : null;
   const [change, setChange] = useState<SecurityChange | null>(null);

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { useTranslations } from "use-intl";
 import {
   renewBackupCodes,
@@ -43,6 +44,8 @@ export function SecurityForm({
   onEnd,
 }: SecurityFormProps) {
   const t = useTranslations();
+  /** No answer came to a try to turn the app off. */
+  const [mayBeOff, setMayBeOff] = useState(false);
   const onCancel = () => onEnd();
   switch (change) {
     case "set":
@@ -79,7 +82,9 @@ export function SecurityForm({
           }
           onCodesLost={() => onEnd({ security: { authenticator: true }, next: "lostCodes" })}
           onStartOver={onStartOver}
-          onCancel={onCancel}
+          onCancel={(inDoubt) =>
+            onEnd(inDoubt ? { note: "account.security.authenticatorInDoubt" } : {})
+          }
         />
       );
     case "codes":
@@ -112,7 +117,9 @@ export function SecurityForm({
           submitLabel={t("account.security.turnOff")}
           onSubmit={async (proof) => {
             const result = await turnOffAuthenticator(proof);
-            if (result.kind !== "ok") return refused(result);
+            if (result.kind === "in_doubt") setMayBeOff(true);
+            const isOff = result.kind === "ok" || (mayBeOff && result.kind === "authenticator_off");
+            if (!isOff) return refused(result);
             onEnd({
               note: "account.security.turnOffDone",
               security: { authenticator: false },

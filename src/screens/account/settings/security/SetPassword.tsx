@@ -36,6 +36,15 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
   const [sent, setSent] = useState<{ minutes: number; again: boolean } | null>(null);
   const [code, setCode] = useState("");
   const [newPassword, setNewPassword] = useState(NO_PASSWORD);
+  /** Sent without an answer, so it may be the account's by now. */
+  const [inDoubt, setInDoubt] = useState<string | null>(null);
+
+  const had = () =>
+    onDone(
+      newPassword.password === inDoubt
+        ? "account.security.setPasswordDone"
+        : "account.security.setPasswordHad",
+    );
 
   async function sendCode() {
     const result = await send(null, () => startSetPassword(locale));
@@ -43,7 +52,7 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
       setSent({ minutes: Math.round(result.expiresInSec / 60), again: sent !== null });
       setCode("");
     } else if (result?.kind === "has_password") {
-      onDone("account.security.setPasswordHad");
+      had();
     } else if (result) {
       setProblem(refusedProblem(result));
     }
@@ -61,7 +70,10 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
       case "ok":
         return onDone("account.security.setPasswordDone");
       case "has_password":
-        return onDone("account.security.setPasswordHad");
+        return had();
+      case "in_doubt":
+        setInDoubt(newPassword.password);
+        break;
       case "expired":
         setSent(null);
         setCode("");

@@ -4,11 +4,8 @@ import {
   type FormProblem,
   refusedProblem,
 } from "../../../../accounts/forms/problems";
-import {
-  fetchSecurityState,
-  isInDoubt,
-  type SecurityState,
-} from "../../../../accounts/securityClient";
+import { isInDoubt } from "../../../../accounts/refusals";
+import { fetchSecurityState, type SecurityState } from "../../../../accounts/securityClient";
 import type { TextKey } from "../../../../messages/catalogs";
 import { useAnswer } from "../../../../platform/useAnswer";
 
@@ -17,8 +14,17 @@ export type Refused = (failure: AuthFailure, inDoubt?: TextKey) => FormProblem;
 
 const ask = (_read: string) => fetchSecurityState();
 
-/** How the signed-in account is secured, as the site said last. */
-export function useSecurity() {
+export interface Security {
+  /** How the signed-in account is secured, as the site said last. */
+  security: SecurityState | "loading" | "failed";
+  /** Takes what a change came to, and asks the site anew. */
+  changed(change?: Partial<SecurityState>): void;
+  /** What to say about a refusal. */
+  refused: Refused;
+}
+
+/** One state for all cards that read or change it. */
+export function useSecurity(): Security {
   /** What the last change came to stands until the site has answered anew. */
   const [{ reads, changedTo }, setRead] = useState({
     reads: 0,
@@ -32,7 +38,7 @@ export function useSecurity() {
     setRead((last) => ({ reads: last.reads + 1, changedTo }));
   }
 
-  /** What to say about a refusal. Some tell that the authenticator was turned on or off elsewhere. */
+  // Some refusals tell that the authenticator was turned on or off elsewhere.
   const refused: Refused = (failure, inDoubt) => {
     if (inDoubt && isInDoubt(failure)) return { key: inDoubt };
     if (failure.kind === "second_factor_needed") changed({ authenticator: true });
