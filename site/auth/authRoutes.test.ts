@@ -182,9 +182,10 @@ test("an account made with Google gets its first password by e-mail", async () =
 });
 
 test("a signed-in user changes the account, leaves it and deletes it", async () => {
-  await signUp();
+  const account = await signUp();
+  if (account.kind !== "ok") throw new Error(account.kind);
   expect(
-    await saveAccountProfile({ displayName: " Ann  Lee ", avatarColor: "rose" }),
+    await saveAccountProfile(account.user.id, { displayName: " Ann  Lee ", avatarColor: "rose" }),
   ).toMatchObject({
     displayName: "Ann Lee",
     avatarColor: "rose",

@@ -13,7 +13,12 @@ import {
   seconds,
   succeeded,
 } from "./authRequest";
-import { AVATAR_COLORS, type AvatarColor, DEFAULT_AVATAR_COLOR } from "./profile/profile";
+import {
+  AVATAR_COLORS,
+  type AvatarColor,
+  DEFAULT_AVATAR_COLOR,
+  type ProfileLook,
+} from "./profile/profile";
 import {
   codes,
   expired,
@@ -25,11 +30,9 @@ import {
   wrongCode,
 } from "./refusals";
 
-export interface AuthUser {
+export interface AuthUser extends ProfileLook {
   id: string;
   email: string;
-  displayName: string;
-  avatarColor: AvatarColor;
   locale: Locale;
   theme: "dark" | "light";
   createdAtMs: number;
@@ -141,11 +144,15 @@ export async function resetPassword(reset: {
   );
 }
 
-export async function saveAccountProfile(profile: {
-  displayName: string;
-  avatarColor: AvatarColor;
-}): Promise<AuthUser | null> {
-  const reply = await put("profile", profile);
+/** Leaves what isn't to change as it is by now: another device may have changed it. */
+export async function saveAccountProfile(
+  userId: string,
+  change: Partial<ProfileLook>,
+): Promise<AuthUser | null> {
+  const session = await fetchAuthSession();
+  if (session.status !== "signedIn" || session.user.id !== userId) return null;
+  const { displayName, avatarColor } = session.user;
+  const reply = await put("profile", { displayName, avatarColor, ...change });
   return succeeded(reply) ? asUser(reply.data.user) : null;
 }
 

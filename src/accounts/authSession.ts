@@ -17,6 +17,7 @@ import { router } from "../platform/router";
 import { type AuthSession, type AuthUser, fetchAuthSession } from "./authClient";
 import { announceOwnerChanged } from "./dataChannel";
 import { forgetAccount, noteSignedIn } from "./forgetAccount";
+import { type ReconciledProfile, reconcileProfile } from "./profile/reconcileProfile";
 import { useSignInFlag } from "./signInFlag";
 import { refreshTradingAccounts } from "./tradingAccounts";
 
@@ -69,7 +70,9 @@ export async function askAuthSession(): Promise<void> {
   asked = true;
   const request = ++requests;
   const answer = await fetchAuthSession();
-  if (request === requests) publish(answer);
+  if (request !== requests) return;
+  publish(answer);
+  if (answer.status === "signedIn") reconcileProfile(answer.user);
 }
 
 /** Takes a state that an account call brought; an answer still on its way is older. */
@@ -80,11 +83,11 @@ export function setAuthSession(next: AuthSession): void {
 }
 
 /** Takes a changed user, unless somebody else or nobody is signed in by now. */
-export function updateUser(user: AuthUser): void {
+export function updateUser(user: AuthUser): boolean {
   const now = session.get();
-  if (now.status === "signedIn" && now.user.id === user.id) {
-    setAuthSession({ status: "signedIn", user });
-  }
+  const isSame = now.status === "signedIn" && now.user.id === user.id;
+  if (isSame) setAuthSession({ status: "signedIn", user });
+  return isSame;
 }
 
 function publish(next: AuthSession): void {
@@ -135,9 +138,10 @@ interface OwnedData {
 }
 
 /** After a sign-in: takes the user, and shows everything as theirs. */
-export function enterAccount(user: AuthUser, provider: OwnedData): void {
+export function enterAccount(user: AuthUser, provider: OwnedData): ReconciledProfile {
   setAuthSession({ status: "signedIn", user });
   ownerChanged(provider);
+  return reconcileProfile(user);
 }
 
 /** After a sign-in or a move: asks again for everything that belongs to an owner. */

@@ -17,12 +17,16 @@ export const AVATAR_COLORS = ["gold", "green", "blue", "violet", "rose", "slate"
 export type AvatarColor = (typeof AVATAR_COLORS)[number];
 export const DEFAULT_AVATAR_COLOR = "gold";
 
-export interface LocalProfile {
-  v: 1;
-  id: string;
+/** What a profile looks like to others. */
+export interface ProfileLook {
   /** Empty for no name. */
   displayName: string;
   avatarColor: AvatarColor;
+}
+
+export interface LocalProfile extends ProfileLook {
+  v: 1;
+  id: string;
   /** Both in UTC milliseconds. */
   createdAtUtc: number;
   updatedAtUtc: number;
@@ -88,9 +92,12 @@ export function saveProfile(
   return { ok: true, profile };
 }
 
+/** Whether the device shows a signed-in account's profile. */
+export const isAccountProfile = () => browserStore.get(OWN_PROFILE_KEY) !== null;
+
 /** Keeps the device's own profile aside before an account's is written over it. */
 export function keepOwnProfile(): void {
-  if (browserStore.get(OWN_PROFILE_KEY) !== null) return;
+  if (isAccountProfile()) return;
   browserStore.set(OWN_PROFILE_KEY, browserStore.get(PROFILE_KEY) ?? "");
 }
 

@@ -4,7 +4,6 @@ import { useTranslations } from "use-intl";
 import type { AuthSession, AuthUser } from "../../accounts/authClient";
 import { enterAccount, takeSignInNote, useAuthSession } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
-import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
 import { useDataValue } from "../../data/useData";
 import { useSearchParams } from "../../platform/router";
 import { AlertText, Card, PageTitle, pageSheets, useSheet } from "../../ui";
@@ -30,9 +29,9 @@ export function SignInScreen() {
   const mode = useSearchParams().get("mode");
 
   function signedIn(user: AuthUser, backupCodesLeft: number | null) {
-    enterAccount(user, provider);
+    const profile = enterAccount(user, provider);
     setNote(null);
-    setFresh({ user, backupCodesLeft, profile: reconcileProfile(user) });
+    setFresh({ user, backupCodesLeft, profile });
   }
 
   return (

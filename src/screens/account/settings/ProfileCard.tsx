@@ -1,11 +1,15 @@
 import { useEffect, useRef, useState } from "react";
 import { Text, type TextInput, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { saveAccountProfile } from "../../../accounts/authClient";
-import { updateUser, useAuthSession } from "../../../accounts/authSession";
+import { useAuthSession } from "../../../accounts/authSession";
 import { DISPLAY_NAME_MAX, normalizeDisplayName } from "../../../accounts/profile/displayName";
 import { ProfileAvatar } from "../../../accounts/profile/ProfileAvatar";
-import { type AvatarColor, keepOwnProfile } from "../../../accounts/profile/profile";
+import {
+  isAccountProfile,
+  keepOwnProfile,
+  type ProfileLook,
+} from "../../../accounts/profile/profile";
+import { sendProfile } from "../../../accounts/profile/sendProfile";
 import { useLocalProfile } from "../../../accounts/profile/useLocalProfile";
 import { AlertText, Btn, Card, Field, pageSheets, themed, useSheet } from "../../../ui";
 import { AvatarColors } from "./AvatarColors";
@@ -30,19 +34,14 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
-  const { status: signIn } = useAuthSession();
-  const isSignedIn = signIn === "signedIn";
+  const session = useAuthSession();
+  const isSignedIn = session.status === "signedIn";
   const stored = useLocalProfile();
   const version = stored.profile && `${stored.profile.id}:${stored.profile.updatedAtUtc}`;
   /** Gives way to a profile that is stored after it was begun. */
-  const [draft, setDraft] = useState<{
-    version: string | null;
-    displayName: string;
-    avatarColor: AvatarColor;
-  } | null>(null);
+  const [draft, setDraft] = useState<(ProfileLook & { version: string | null }) | null>(null);
   const [status, setStatus] = useState<keyof typeof STATUS_KEY | null>(null);
   const nameField = useRef<TextInput>(null);
-  const sends = useRef(0);
 
   useEffect(() => {
     if (!focusName) return;
@@ -50,19 +49,22 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
     onNameFocused();
   }, [focusName, onNameFocused]);
 
-  const { displayName, avatarColor } = draft?.version === version ? draft : stored;
+  // The account still has a profile when the device's data was deleted.
+  const known = stored.profile ?? (isSignedIn ? session.user : stored);
+  const { displayName, avatarColor } = draft?.version === version ? draft : known;
   const checked = normalizeDisplayName(displayName);
   const previewName =
-    (checked.ok ? checked.value : stored.displayName) || t("account.profile.guest");
+    (checked.ok ? checked.value : known.displayName) || t("account.profile.guest");
   const shownStatus = checked.ok ? status : checked.reason;
 
-  function edit(change: { displayName?: string; avatarColor?: AvatarColor }) {
+  function edit(change: Partial<ProfileLook>) {
     setDraft({ version, displayName, avatarColor, ...change });
     setStatus(null);
   }
 
   async function save() {
     if (!checked.ok) return;
+    const before = isAccountProfile() || !stored.profile ? known : null;
     // From now on the device shows the account's, which goes when the user leaves it.
     if (isSignedIn) keepOwnProfile();
     const saved = stored.save({ displayName, avatarColor });
@@ -70,13 +72,7 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
     setDraft(null);
     setStatus("saved");
     if (!isSignedIn) return;
-    const send = ++sends.current;
-    const user = await saveAccountProfile({
-      displayName: saved.profile.displayName,
-      avatarColor: saved.profile.avatarColor,
-    });
-    if (user) updateUser(user);
-    if (send === sends.current) setStatus(user ? "savedAccount" : "account");
+    setStatus((await sendProfile(saved.profile, before)) ? "savedAccount" : "account");
   }
 
   const isGood = shownStatus === "saved" || shownStatus === "savedAccount";
@@ -132,8 +128,8 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
           </AlertText>
         )}
       </View>
-      <Text style={[page.note, signIn === "loading" && sheet.awaited]}>
-        {signIn !== "loading" &&
+      <Text style={[page.note, session.status === "loading" && sheet.awaited]}>
+        {session.status !== "loading" &&
           t(isSignedIn ? "account.profile.accountNote" : "account.profile.localNote")}
       </Text>
     </Card>
