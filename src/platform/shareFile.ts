@@ -26,8 +26,11 @@ export async function shareFile(name: string, text: string): Promise<boolean> {
 
 const sharedFiles = () => new Directory(Paths.cache, "shared");
 
-/** What was shared may be backup codes, or all that the user deletes here next. */
-function removeShared(): void {
+/**
+ * What was shared may be backup codes, or all that the user deletes here next. An app that ends never
+ * gets to the removal, so the next one begins with it.
+ */
+export function removeShared(): void {
   try {
     sharedFiles().delete();
   } catch {

@@ -1,4 +1,4 @@
-/** A browser downloads the file. */
+/** A browser downloads the file, and the app keeps nothing of it. */
 export async function shareFile(name: string, text: string): Promise<boolean> {
   const url = URL.createObjectURL(new Blob([text], { type: "text/plain" }));
   const link = Object.assign(document.createElement("a"), { href: url, download: name });
@@ -6,3 +6,5 @@ export async function shareFile(name: string, text: string): Promise<boolean> {
   URL.revokeObjectURL(url);
   return true;
 }
+
+export const removeShared = () => {};

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { hydrateStorage } from "../platform/browser/storage";
 import { forgetKeyboard } from "../platform/keyboardHeight";
 import { onRestart } from "../platform/restart";
+import { removeShared } from "../platform/shareFile";
 import { Providers } from "./Providers";
 import { Screens } from "./Screens";
 
@@ -13,6 +14,7 @@ export function App() {
 
   useEffect(() => {
     forgetKeyboard();
+    removeShared();
     hydrateStorage().then(() => setReady(true));
     return onRestart(() => setRestarts((count) => count + 1));
   }, []);

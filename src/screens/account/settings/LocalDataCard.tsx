@@ -12,7 +12,7 @@ import { SIM_WALLET_EVENT } from "../../../bots/wallet/simWallet";
 import { useDataValue } from "../../../data/useData";
 import { raiseAppEvent } from "../../../platform/appEvents";
 import { restartApp } from "../../../platform/restart";
-import { shareFile } from "../../../platform/shareFile";
+import { removeShared, shareFile } from "../../../platform/shareFile";
 import { useOneAtATime } from "../../../platform/useOneAtATime";
 import { AlertText, Btn, Card, InSight, pageSheets, useSheet } from "../../../ui";
 import { useNotWiredYet } from "../useNotWiredYet";
@@ -60,6 +60,7 @@ export function LocalDataCard() {
       return;
     }
     clearLocalData();
+    removeShared();
     announceDataReplaced();
     restartApp();
     for (const event of [PROFILE_EVENT, SIM_WALLET_EVENT, BOTS_CHANGED_EVENT]) raiseAppEvent(event);
