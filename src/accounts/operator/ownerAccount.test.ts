@@ -19,7 +19,8 @@ test.each<[unknown, OwnerAccount | null]>([
     { status: "locked", isSetUp: false },
   ],
   [Response.json({ ok: false }, { status: 503 }), null],
-  [new Response("<html>", { status: 404 }), null],
+  [Response.json({ ok: false }, { status: 429 }), null],
+  [new Response("<html>", { status: 404 }), { status: "locked", isSetUp: true }],
   [() => undefined, null],
 ])("a session that answers %j", async (session, expected) => {
   const site = testSite(answers({}, session));

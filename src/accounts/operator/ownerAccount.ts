@@ -74,9 +74,9 @@ export async function fetchOwnerAccount(signal: AbortSignal): Promise<OwnerAccou
   const { status, body } = await ask("session");
   const session = asRecord(body);
   if (!session?.authenticated) {
-    // A site in trouble doesn't know.
-    if (!session || status >= 500) return null;
-    return { status: "locked", isSetUp: session.authConfigured !== false };
+    // A site that is busy or in trouble doesn't know.
+    if (status === 0 || status === 429 || status >= 500) return null;
+    return { status: "locked", isSetUp: session?.authConfigured !== false };
   }
   const replies = await Promise.all([ask("snapshot"), ask("positions"), ask("history")]);
   if (replies.some(({ status }) => status === 401)) return { status: "locked", isSetUp: true };

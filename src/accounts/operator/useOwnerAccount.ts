@@ -3,9 +3,8 @@ import { fetchOwnerAccount, type OwnerAccount, ownerError } from "./ownerAccount
 
 /** The operator's account, read once for each page that shows it, and again while parts are missing. */
 export function useOwnerAccount(): OwnerAccount {
-  const account = useAnswer(ask, "", lastsMs);
-  if (account === undefined) return { status: "loading" };
-  return account ?? { status: "locked", isSetUp: true };
+  // Without an answer it may be open; it is asked for again.
+  return useAnswer(ask, "", lastsMs) ?? { status: "loading" };
 }
 
 const ask = (_: "", signal: AbortSignal) => fetchOwnerAccount(signal);
