@@ -1,4 +1,5 @@
 import { Hono } from "hono";
+import { asRecord } from "../../src/platform/fields";
 import type { AuthDesk } from "./AuthDesk";
 import { emailOf, textsOf } from "./input";
 
@@ -19,10 +20,10 @@ export function signInRoutes(desk: AuthDesk): Hono {
   });
 
   app.post("/signout", async (c) => {
-    const { everywhere } = await c.req.json();
+    const body = asRecord(await c.req.json().catch(() => null));
     const visitor = desk.visitor(c);
     const account = desk.accounts.byId(visitor.userId);
-    if (everywhere === true && account) desk.signOutElsewhere(c, account);
+    if (body?.everywhere === true && account) desk.signOutElsewhere(c, account);
     visitor.userId = null;
     return c.json({ ok: true });
   });
