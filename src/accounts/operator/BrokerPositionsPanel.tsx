@@ -95,6 +95,7 @@ function OpenPositions({ marketPositions, pendingOrders }: OwnerPositions) {
       ) : (
         <AutoTable
           testID="broker-positions-table"
+          long
           pinned={[1]}
           columns={[
             { head: t("positions.colTicket") },
