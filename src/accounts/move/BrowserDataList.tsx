@@ -14,7 +14,7 @@ export function BrowserDataList({ data }: { data: BrowserData }) {
       {pilotRuns > 0 && <Bullet text={t("account.browserData.pilotRuns", { count: pilotRuns })} />}
       {wallet && (
         <Bullet
-          text={t("account.browserData.wallet", { amount: formatWalletAmount(wallet.balanceUsd) })}
+          text={t("account.wallet.available", { amount: formatWalletAmount(wallet.balanceUsd) })}
         />
       )}
       {tradingAccounts > 0 && (
