@@ -16,7 +16,7 @@ interface InertFieldProps {
 export function InertField({ label, placeholder, end, testID }: InertFieldProps) {
   const sheet = useSheet(sheets);
   return (
-    <Labelled label={label}>
+    <Labelled isNamed label={label}>
       <Tappable
         testID={testID}
         accessibilityRole="button"
