@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotsServiceStatus } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
+import { joinSentences } from "../../messages/joinSentences";
 import { useOneAtATime } from "../../platform/useOneAtATime";
 import { AlertText, Btn, Lucide, linkTo, pageSheets, useSheet, useTokens } from "../../ui";
 import { moveReasonKey } from "./moveReasonKey";
@@ -34,11 +35,12 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
       return;
     }
     const reason = t(moveReasonKey(failed));
-    const sentences = [
-      moved > 0 && t("bots.move.done", { count: moved }),
-      failed.length > 0 && t("bots.move.failed", { count: failed.length, reason }),
-    ];
-    setResult(sentences.filter(Boolean).join(" "));
+    setResult(
+      joinSentences(
+        moved > 0 && t("bots.move.done", { count: moved }),
+        failed.length > 0 && t("bots.move.failed", { count: failed.length, reason }),
+      ),
+    );
   }
 
   if (mode === "unreachable" || mode === "browser") return null;

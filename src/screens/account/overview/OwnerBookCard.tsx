@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { OWNER_STATUS_KEY, type OwnerAccount } from "../../../accounts/operator/ownerAccount";
+import { joinSentences } from "../../../messages/joinSentences";
 import { Card, LabelValue, pageSheets, useSheet } from "../../../ui";
 import { ownerFacts } from "./ownerFacts";
 
@@ -43,7 +44,9 @@ export function OwnerBookCard({ owner }: { owner: OwnerAccount }) {
           value={facts?.lastRun ?? (facts?.hasHistory ? t("center.lastRunMissing") : unknown)}
         />
       </View>
-      <Text style={page.smallPrint}>{`${t("center.noLinkBody")} ${t("center.readOnlyNow")}`}</Text>
+      <Text style={page.smallPrint}>
+        {joinSentences(t("center.noLinkBody"), t("center.readOnlyNow"))}
+      </Text>
     </Card>
   );
 }
