@@ -21,20 +21,11 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const mode = useSearchParams().get("mode");
-  const [tab, setTab] = useState<keyof typeof PLACES>(mode === "signup" ? mode : "signin");
-  /** The address that the forgotten-password form starts with; null while that form is closed. */
-  const [forgotten, setForgotten] = useState(mode === "forgot" ? "" : null);
-
-  function open(next: keyof typeof PLACES) {
-    setTab(next);
-    setForgotten(null);
-    keepInAddress(PLACES[next]);
-  }
-
-  function forget(email: string) {
-    setForgotten(email);
-    keepInAddress("/signin?mode=forgot");
-  }
+  const tab = mode === "signup" ? mode : "signin";
+  const hasForgotten = mode === "forgot";
+  /** What the forgotten-password form starts with. */
+  const [typedEmail, setTypedEmail] = useState("");
+  const open = (next: keyof typeof PLACES) => goTo(PLACES[next]);
 
   return (
     <>
@@ -51,17 +42,23 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
         onChange={open}
         testPrefix="signin-tab"
       />
-      {forgotten !== null ? (
-        <ForgotPasswordForm initialEmail={forgotten} onBack={() => open("signin")} />
+      {hasForgotten ? (
+        <ForgotPasswordForm initialEmail={typedEmail} onBack={() => open("signin")} />
       ) : tab === "signin" ? (
         <>
           <Text style={page.note}>{t("signin.subtitle")}</Text>
-          <SignInForm onSignedIn={onSignedIn} onForgot={forget} />
+          <SignInForm
+            onSignedIn={onSignedIn}
+            onForgot={(email) => {
+              setTypedEmail(email);
+              goTo("/signin?mode=forgot");
+            }}
+          />
         </>
       ) : (
         <SignUpFlow onCreated={(user) => onSignedIn(user, null)} />
       )}
-      {google && forgotten === null && (
+      {google && !hasForgotten && (
         <Text testID="google-in-app" style={page.note}>
           {t("signin.googleInApp")}
         </Text>
@@ -70,4 +67,4 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
   );
 }
 
-const keepInAddress = (place: string) => router.replace(place, { scroll: false });
+const goTo = (place: string) => router.replace(place, { scroll: false });
