@@ -18,6 +18,9 @@ export function normalizeEmail(typed: string): EmailCheck {
   return isAddress(email) ? { ok: true, email } : { ok: false, reason: "invalid" };
 }
 
+/** For a text: a long address goes on below its "@", not within a word. */
+export const breakableEmail = (email: string) => email.replace("@", "@\u200b");
+
 function isAddress(email: string): boolean {
   const [local = "", domain = "", ...rest] = email.split("@");
   const labels = domain.split(".");

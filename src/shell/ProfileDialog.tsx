@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { SIGNIN_STATUS_KEY, useAuthSession } from "../accounts/authSession";
+import { breakableEmail } from "../accounts/email";
 import { ProfileAvatar } from "../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../accounts/profile/useLocalProfile";
 import { useSignOut } from "../accounts/useSignOut";
@@ -23,7 +24,9 @@ export function ProfileDialogBody() {
   const session = useAuthSession();
   const name = displayName || t("account.profile.guest");
   const signIn =
-    session.status === "signedIn" ? session.user.email : t(SIGNIN_STATUS_KEY[session.status]);
+    session.status === "signedIn"
+      ? breakableEmail(session.user.email)
+      : t(SIGNIN_STATUS_KEY[session.status]);
   return (
     <View testID="profile-menu" style={sheet.body}>
       <View style={sheet.head}>

@@ -4,6 +4,7 @@ import { useLocale, useTranslations } from "use-intl";
 import { Btn, pageSheets, useSheet } from "../../ui";
 import { type AuthUser, confirmSignup, startSignup } from "../authClient";
 import { looksLikeAppCode } from "../codes";
+import { breakableEmail } from "../email";
 import { CodeField } from "./CodeField";
 import { ProblemLine } from "./ProblemLine";
 import { refusedProblem } from "./problems";
@@ -77,7 +78,10 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
         {t("signin.codeSentTitle")}
       </Text>
       <Text testID="signup-code-sent" style={page.note}>
-        {t("signin.codeSentBody", { email, minutes: Math.round(expiresInSec / 60) })}
+        {t("signin.codeSentBody", {
+          email: breakableEmail(email),
+          minutes: Math.round(expiresInSec / 60),
+        })}
       </Text>
       <CodeField
         label={t("signin.emailCodeLabel")}

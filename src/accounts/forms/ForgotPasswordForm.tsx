@@ -3,6 +3,7 @@ import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { Btn, pageSheets, useSheet } from "../../ui";
 import { fetchPendingReset, requestPasswordReset } from "../authClient";
+import { breakableEmail } from "../email";
 import { EmailField } from "./EmailField";
 import { ProblemLine } from "./ProblemLine";
 import { checkEmail, refusedProblem } from "./problems";
@@ -68,7 +69,7 @@ export function ForgotPasswordForm({ initialEmail, onBack }: ForgotPasswordFormP
         <Text style={sheet.primary}>
           {email === null
             ? t("signin.resetResumed", { minutes })
-            : t("signin.forgotSent", { email, minutes })}
+            : t("signin.forgotSent", { email: breakableEmail(email), minutes })}
         </Text>
         <ResetForm email={email} onAskAgain={() => setSent(null)} />
         {wayBack}

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { AuthSession, AuthUser } from "../../accounts/authClient";
 import { enterAccount, takeSignInNote, useAuthSession } from "../../accounts/authSession";
+import { breakableEmail } from "../../accounts/email";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { useDataValue } from "../../data/useData";
 import { useSearchParams } from "../../platform/router";
@@ -93,7 +94,7 @@ function Content({ fresh, onSignedIn }: ContentProps) {
       return (
         <>
           <Text testID="signin-already" style={auth.primary}>
-            {t("signin.already", { email: session.user.email })}
+            {t("signin.already", { email: breakableEmail(session.user.email) })}
           </Text>
           {forgot && (
             <Text testID="signin-already-password" style={page.note}>

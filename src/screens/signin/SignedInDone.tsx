@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { AuthUser } from "../../accounts/authClient";
+import { breakableEmail } from "../../accounts/email";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { BrowserDataCard } from "../../accounts/move/BrowserDataCard";
 import type { ReconciledProfile } from "../../accounts/profile/reconcileProfile";
@@ -25,7 +26,7 @@ export function SignedInDone({ user, backupCodesLeft, profile }: FreshSignIn) {
   return (
     <View testID="signin-done" style={sheet.stack}>
       <Text testID="signin-done-email" style={sheet.primary}>
-        {t("signin.doneBody", { email: user.email })}
+        {t("signin.doneBody", { email: breakableEmail(user.email) })}
       </Text>
       {backupCodesLeft !== null && (
         <View testID="signin-backup-left" style={sheet.steps}>

@@ -1,6 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useAuthSession } from "../../../accounts/authSession";
+import { breakableEmail } from "../../../accounts/email";
 import { ProfileAvatar } from "../../../accounts/profile/ProfileAvatar";
 import { useLocalProfile } from "../../../accounts/profile/useLocalProfile";
 import { Btn, pageSheets, themed, useSheet } from "../../../ui";
@@ -29,7 +30,7 @@ export function ProfileStrip({ onEdit }: { onEdit(): void }) {
         </Text>
         <Text testID="account-profile-signin" style={page.note}>
           {session.status === "signedIn"
-            ? t("stripSignedIn", { email: breakable(session.user.email) })
+            ? t("stripSignedIn", { email: breakableEmail(session.user.email) })
             : t(SIGN_IN_LINE[session.status])}
         </Text>
       </View>
@@ -37,9 +38,6 @@ export function ProfileStrip({ onEdit }: { onEdit(): void }) {
     </View>
   );
 }
-
-/** A long address goes on below its "@", not within a word. */
-const breakable = (email: string) => email.replace("@", "@\u200b");
 
 const sheets = themed(() => ({
   strip: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, padding: 16 },

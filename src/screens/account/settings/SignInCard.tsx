@@ -3,6 +3,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { AuthSession } from "../../../accounts/authClient";
 import { SIGNIN_STATUS_KEY, takeSignInNote, useAuthSession } from "../../../accounts/authSession";
+import { breakableEmail } from "../../../accounts/email";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { OWNER_STATUS_KEY, type OwnerAccount } from "../../../accounts/operator/ownerAccount";
 import { useSignOut } from "../../../accounts/useSignOut";
@@ -42,7 +43,7 @@ export function SignInCard({ owner, onShowOwner }: SignInCardProps) {
         {session.status === "signedIn" && (
           <LabelValue
             label={t("account.signin.emailRow")}
-            value={session.user.email}
+            value={breakableEmail(session.user.email)}
             testID="account-signin-email"
           />
         )}

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { looksLikeDigits } from "../../../../accounts/codes";
+import { breakableEmail } from "../../../../accounts/email";
 import { CodeField } from "../../../../accounts/forms/CodeField";
 import {
   NewPasswordFields,
@@ -88,7 +89,9 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
   if (!sent) {
     return (
       <View testID="security-set-start" style={sheet.stack}>
-        <Text style={page.note}>{t("account.security.setPasswordBody", { email })}</Text>
+        <Text style={page.note}>
+          {t("account.security.setPasswordBody", { email: breakableEmail(email) })}
+        </Text>
         <Buttons
           prefix="security-set"
           submitID="security-set-send"
@@ -106,7 +109,10 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
       <Text testID="security-set-sent" accessibilityLiveRegion="polite" style={page.note}>
         {sent.again
           ? t("signin.codeResent")
-          : t("account.security.setPasswordSent", { email, minutes: sent.minutes })}
+          : t("account.security.setPasswordSent", {
+              email: breakableEmail(email),
+              minutes: sent.minutes,
+            })}
       </Text>
       <CodeField
         label={t("signin.resetCodeLabel")}
