@@ -57,6 +57,9 @@ test("a new user takes a name, and comes back with a code of either kind", async
   await expect(page.getByTestId("security-authenticator-state")).toContainText("10 backup codes");
 
   await signIn(page, email);
+  await page.getByTestId("signin-code").fill("12345");
+  await page.getByTestId("signin-submit").click();
+  await expect(page.getByTestId("signin-error")).toContainText("Enter the 6 digits");
   await page.getByTestId("signin-code").fill(totpCode(key));
   await page.getByTestId("signin-submit").click();
   await page.getByTestId("signin-to-account").click();
@@ -127,6 +130,7 @@ test("an account made with Google gets a password, though the answer is lost", a
   await page.getByTestId("security-set-submit").click();
   await expect(page.getByTestId("security-note")).toContainText("Password set.");
   await expect(page.getByTestId("security-google")).toBeVisible();
+  await expect(page.getByTestId("delete-account-password")).toBeVisible();
 });
 
 test("a user takes the data along, and leaves nothing behind", async ({ page }) => {
@@ -147,10 +151,18 @@ test("a user takes the data along, and leaves nothing behind", async ({ page }) 
     `Exported ${download.suggestedFilename()}.`,
   );
 
+  const refuse = { status: 409, json: { error: { code: "halted" } } };
+  await page.route("**/api/bots/me", (route) => route.fulfill(refuse), { times: 1 });
   await page.getByTestId("data-clear").click();
   await expect(page.getByTestId("data-clear-server")).toContainText("your account's bots");
   await page.getByTestId("data-clear-apply").click();
-  await expect(page.getByTestId("profile-name-input")).toHaveValue("");
+  await expect(page.getByTestId("data-message")).toContainText("nothing was deleted");
+  await expect(page.getByTestId("profile-avatar")).toHaveText("A");
+  await page.getByTestId("data-clear").click();
+  await page.getByTestId("data-clear-apply").click();
+  await expect(page.getByTestId("profile-avatar")).toHaveText("G");
+  // The account has kept its own.
+  await expect(page.getByTestId("profile-name-input")).toHaveValue("Ann");
   await expect(page.getByTestId("account-signin-email")).toContainText(email);
   expect((await botServer(page)).wallet).toBeNull();
 

@@ -26,6 +26,7 @@ test("the operator finds the orders of a symbol and of a day", async ({ page }) 
   await page.getByTestId("account-symbol-filter").fill(" xau ");
   await expect(orders).toHaveCount(2);
   await expect(orders.first()).toContainText("Opened: 2026-03-09 09:00 UTC");
+  await expect(orders.first()).toContainText("Net: -893.80 USD");
   await page.getByTestId("account-date-filter").fill("09032026");
   await expect(orders).toHaveCount(1);
   await page.getByTestId("account-date-filter").fill("0803");

@@ -1,6 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { totpCode } from "../site/auth/totp";
-import { mailedCode, newEmail, PASSWORD, post, signUp } from "./accounts";
+import { mailedCode, newEmail, PASSWORD, signUp } from "./accounts";
 import { loseAnswer } from "./lateAnswers";
 import { botServer, giveBalance } from "./site";
 
@@ -46,26 +45,6 @@ test("a sign-up whose answer was lost ends signed in", async ({ page }) => {
   await page.getByTestId("signup-code").fill(code);
   await page.getByTestId("signup-confirm").click();
   await expect(page.getByTestId("signin-done-email")).toContainText(email);
-});
-
-test("the second factor is asked for, and a backup code stands in for it", async ({ page }) => {
-  const email = newEmail();
-  await signUp(page, email);
-  const { secret } = await post(page, "totp/start", { password: PASSWORD, code: "" });
-  const { backupCodes } = await post(page, "totp/confirm", { code: totpCode(secret) });
-  await signOut(page);
-
-  await page.getByTestId("signin-email").fill(email);
-  await page.getByTestId("signin-password").fill(PASSWORD);
-  await page.getByTestId("signin-submit").click();
-  await expect(page.getByTestId("signin-second-factor")).toBeVisible();
-  await page.getByTestId("signin-code").fill("12345");
-  await page.getByTestId("signin-submit").click();
-  await expect(page.getByTestId("signin-error")).toContainText("Enter the 6 digits");
-  await page.getByTestId("signin-use-backup").click();
-  await page.getByTestId("signin-code").fill(backupCodes[0].toLowerCase());
-  await page.getByTestId("signin-submit").click();
-  await expect(page.getByTestId("signin-backup-left")).toContainText("9 left");
 });
 
 test("a forgotten password is replaced", async ({ page }) => {
