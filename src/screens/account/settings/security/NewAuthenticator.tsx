@@ -47,6 +47,7 @@ export function NewAuthenticator({
 }: NewAuthenticatorProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
+  const sheet = useAuthSheet();
   const [setup, setSetup] = useState<Setup | "expired" | null>(null);
   /** No answer came to a code, so the new app may be in force. */
   const [inDoubt, setInDoubt] = useState(false);
@@ -72,7 +73,7 @@ export function NewAuthenticator({
   }
   if (setup === "expired") {
     return (
-      <>
+      <View style={sheet.stack}>
         <AlertText testID="setup-expired" style={page.problem}>
           {t(isOn && inDoubt ? "account.security.authenticatorInDoubt" : "signin.setupExpired")}
         </AlertText>
@@ -85,7 +86,7 @@ export function NewAuthenticator({
           }}
           testID="setup-restart"
         />
-      </>
+      </View>
     );
   }
   return (
