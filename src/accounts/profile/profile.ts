@@ -12,6 +12,7 @@ export const PROFILE_EVENT = "halvoquin:profile";
 
 /** The device's own profile while the account's stands in its place; empty when it had none. */
 const OWN_PROFILE_KEY = "halvoquin_profile_own";
+const ACCOUNT_LOOK_KEY = "halvoquin_profile_account";
 
 export const AVATAR_COLORS = ["gold", "green", "blue", "violet", "rose", "slate"] as const;
 export type AvatarColor = (typeof AVATAR_COLORS)[number];
@@ -65,6 +66,13 @@ export function parseProfile(text: string | null): LocalProfile | null {
 /** The profile that the device shows. */
 export const localProfile = storedJson(PROFILE_KEY, readProfile);
 
+/** What the signed-in account had when it was last heard of; the device's may have changed since. */
+export const accountLook = storedJson<ProfileLook | null>(
+  ACCOUNT_LOOK_KEY,
+  recordReader({ displayName: asText, avatarColor: oneOf(AVATAR_COLORS) }),
+  { toStore: (look) => look && { displayName: look.displayName, avatarColor: look.avatarColor } },
+);
+
 function newBrowserProfileId(): string {
   const digits = Array.from(randomBytes(10), (byte) => byte.toString(16).padStart(2, "0"));
   return `lcl_${digits.join("")}`;
@@ -103,6 +111,7 @@ export function keepOwnProfile(): void {
 
 /** Puts the device's own profile back in place of the account's. */
 export function dropAccountProfile(): void {
+  browserStore.remove(ACCOUNT_LOOK_KEY);
   const own = browserStore.get(OWN_PROFILE_KEY);
   if (own === null) return;
   if (parseProfile(own)) browserStore.set(PROFILE_KEY, own);

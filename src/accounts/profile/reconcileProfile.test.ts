@@ -31,6 +31,10 @@ test("an account's profile stands in for the device's own until the account is l
   expect(reconcileProfile(account("Ann", "blue"))).toBe("mirrored");
   expect(reconcileProfile(account("Ann Lee", "blue"))).toBe("mirrored");
   expect(shownName()).toBe("Ann Lee");
+  // What the account hasn't taken yet isn't lost.
+  saveProfile({ displayName: "Lia" });
+  expect(reconcileProfile(account("Ann Lee", "rose"))).toBe("mirrored");
+  expect(shownName()).toBe("Lia");
   dropAccountProfile();
   expect(shownName()).toBe("Own");
 });

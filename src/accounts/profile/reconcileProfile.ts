@@ -1,5 +1,5 @@
-import type { AuthUser } from "../authClient";
 import {
+  accountLook,
   DEFAULT_AVATAR_COLOR,
   isAccountProfile,
   keepOwnProfile,
@@ -16,14 +16,28 @@ const isBlank = ({ displayName, avatarColor }: ProfileLook) =>
 
 /**
  * Brings the profiles of an account and of the device that is signed in to it together. The account's
- * is shown on the device; an account without one may be given the device's, if the user says so.
+ * is shown on the device, but for what was changed here and hasn't reached the account yet; an account
+ * without one may be given the device's, if the user says so.
  */
-export function reconcileProfile({ displayName, avatarColor }: AuthUser): ReconciledProfile {
+export function reconcileProfile({ displayName, avatarColor }: ProfileLook): ReconciledProfile {
+  const account = { displayName, avatarColor };
   const own = localProfile.get();
-  if (isBlank({ displayName, avatarColor }) && !isAccountProfile()) {
-    return own && !isBlank(own) ? "ask" : "none";
-  }
+  if (isBlank(account) && !isAccountProfile()) return own && !isBlank(own) ? "ask" : "none";
   keepOwnProfile();
-  if (own?.displayName === displayName && own.avatarColor === avatarColor) return "none";
-  return saveProfile({ displayName, avatarColor }).ok ? "mirrored" : "none";
+  const before = accountLook.get();
+  const next = { ...account, ...(own && before && changedSince(before, own)) };
+  accountLook.set(account);
+  if (own?.displayName === next.displayName && own.avatarColor === next.avatarColor) return "none";
+  return saveProfile(next).ok ? "mirrored" : "none";
+}
+
+/** What of a profile differs from an earlier one: all of it where there was none. */
+export function changedSince(
+  before: ProfileLook | null,
+  { displayName, avatarColor }: ProfileLook,
+): Partial<ProfileLook> {
+  return {
+    ...(displayName !== before?.displayName && { displayName }),
+    ...(avatarColor !== before?.avatarColor && { avatarColor }),
+  };
 }

@@ -2,7 +2,8 @@ import { expect, test } from "vitest";
 import { testSite } from "../../platform/testSite";
 import type { AuthUser } from "../authClient";
 import { setAuthSession } from "../authSession";
-import { localProfile } from "./profile";
+import { localProfile, saveProfile } from "./profile";
+import { reconcileProfile } from "./reconcileProfile";
 import { sendProfile } from "./sendProfile";
 
 test("the newest of two quick names stays, and what another device has changed as well", async () => {
@@ -16,16 +17,12 @@ test("the newest of two quick names stays, and what another device has changed a
     createdAtMs: 1,
   };
   setAuthSession({ status: "signedIn", user: ann });
+  reconcileProfile(ann);
   let user = { ...ann, avatarColor: "rose" };
   const delays = [50, 0];
+  const session = { ok: true, enabled: true, available: true, signedIn: true };
   testSite({
-    "GET /api/auth/session": () => ({
-      ok: true,
-      enabled: true,
-      available: true,
-      signedIn: true,
-      user,
-    }),
+    "GET /api/auth/session": () => ({ ...session, user }),
     "PUT /api/auth/profile": async ({ body }: { body: object }) => {
       await new Promise((resolve) => setTimeout(resolve, delays.shift()));
       user = { ...user, ...body };
@@ -33,11 +30,11 @@ test("the newest of two quick names stays, and what another device has changed a
     },
   });
 
-  const sent = [
-    sendProfile({ ...ann, displayName: "Lee" }, ann),
-    sendProfile({ ...ann, displayName: "Lia" }, { ...ann, displayName: "Lee" }),
-  ];
-  expect(await Promise.all(sent)).toEqual([true, true]);
+  const save = (displayName: string) => {
+    saveProfile({ displayName });
+    return sendProfile();
+  };
+  expect(await Promise.all([save("Lee"), save("Lia")])).toEqual([true, true]);
   expect(user).toMatchObject({ displayName: "Lia", avatarColor: "rose" });
   expect(localProfile.get()).toMatchObject({ displayName: "Lia", avatarColor: "rose" });
 });

@@ -5,7 +5,7 @@ import { addBrowserProfileToAccount } from "../../accounts/authClient";
 import { updateUser } from "../../accounts/authSession";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { ProfileAvatar } from "../../accounts/profile/ProfileAvatar";
-import { keepOwnProfile } from "../../accounts/profile/profile";
+import { reconcileProfile } from "../../accounts/profile/reconcileProfile";
 import { useLocalProfile } from "../../accounts/profile/useLocalProfile";
 import { AlertText, Btn, LabelValue, pageSheets, themed, useSheet, useTheme } from "../../ui";
 
@@ -31,7 +31,7 @@ export function ProfileImport() {
       locale,
       theme,
     });
-    if (user && updateUser(user)) keepOwnProfile();
+    if (user && updateUser(user)) reconcileProfile(user);
     setState(user ? "added" : "failed");
   }
 

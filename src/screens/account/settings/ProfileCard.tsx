@@ -9,6 +9,7 @@ import {
   keepOwnProfile,
   type ProfileLook,
 } from "../../../accounts/profile/profile";
+import { reconcileProfile } from "../../../accounts/profile/reconcileProfile";
 import { sendProfile } from "../../../accounts/profile/sendProfile";
 import { useLocalProfile } from "../../../accounts/profile/useLocalProfile";
 import { AlertText, Btn, Card, Field, pageSheets, themed, useSheet } from "../../../ui";
@@ -64,15 +65,14 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
 
   async function save() {
     if (!checked.ok) return;
-    const before = isAccountProfile() || !stored.profile ? known : null;
     // From now on the device shows the account's, which goes when the user leaves it.
+    if (isSignedIn && !stored.profile) reconcileProfile(session.user);
     if (isSignedIn) keepOwnProfile();
     const saved = stored.save({ displayName, avatarColor });
     if (!saved.ok) return setStatus(saved.reason);
     setDraft(null);
     setStatus("saved");
-    if (!isSignedIn) return;
-    setStatus((await sendProfile(saved.profile, before)) ? "savedAccount" : "account");
+    if (isAccountProfile()) setStatus((await sendProfile()) ? "savedAccount" : "account");
   }
 
   const isGood = shownStatus === "saved" || shownStatus === "savedAccount";
