@@ -95,7 +95,9 @@ test("a changed password takes a right code", async ({ page }) => {
   expect(await post(page, "login", login)).toMatchObject({ ok: true });
 });
 
-test("backup codes that got lost on their way are made anew", async ({ page }) => {
+test("a lost answer costs neither the backup codes nor the phone that has the app", async ({
+  page,
+}) => {
   await openSettings(page);
   await page.getByTestId("security-authenticator-open").click();
   await page.getByTestId("security-authenticator-password").fill(PASSWORD);
@@ -110,6 +112,22 @@ test("backup codes that got lost on their way are made anew", async ({ page }) =
   await page.getByTestId("security-codes-code").fill(totpCode(key));
   await page.getByTestId("security-codes-submit").click();
   await expect(page.getByTestId("backup-code")).toHaveCount(10);
+
+  // After a lost answer nobody may take the new phone for the wrong one.
+  const backupCode = await page.getByTestId("backup-code").first().innerText();
+  await page.getByTestId("backup-saved").click();
+  await page.getByTestId("backup-continue").click();
+  await page.getByTestId("security-authenticator-open").click();
+  await page.getByTestId("security-authenticator-password").fill(PASSWORD);
+  await page.getByTestId("security-authenticator-code").fill(backupCode);
+  await page.getByTestId("security-authenticator-submit").click();
+  const newKey = (await page.getByTestId("setup-key").innerText()).replaceAll(" ", "");
+  await loseAnswer(page, "**/totp/confirm");
+  await page.getByTestId("setup-code").fill(totpCode(newKey));
+  await page.getByTestId("setup-submit").click();
+  await expect(page.getByTestId("setup-error")).toContainText("may already be in force");
+  await page.getByTestId("setup-cancel").click();
+  await expect(page.getByTestId("security-note")).toContainText("may already be in force");
 });
 
 test("an account made with Google gets a password, though the answer is lost", async ({ page }) => {

@@ -5,10 +5,12 @@ import { shareAsync } from "expo-sharing";
 const READ_MS = 60_000;
 
 let removal: ReturnType<typeof setTimeout> | undefined;
+let mayBeRead = false;
 
 /** Hands a text file to the system's share sheet; whether that worked. */
 export async function shareFile(name: string, text: string): Promise<boolean> {
   clearTimeout(removal);
+  mayBeRead = true;
   try {
     const folder = sharedFiles();
     folder.create({ idempotent: true });
@@ -20,17 +22,21 @@ export async function shareFile(name: string, text: string): Promise<boolean> {
   } catch {
     return false;
   } finally {
-    removal = setTimeout(removeShared, READ_MS);
+    removal = setTimeout(() => {
+      mayBeRead = false;
+      removeShared();
+    }, READ_MS);
   }
 }
 
 const sharedFiles = () => new Directory(Paths.cache, "shared");
 
 /**
- * What was shared may be backup codes, or all that the user deletes here next. An app that ends never
- * gets to the removal, so the next one begins with it.
+ * What was shared may be backup codes, or all that the user deletes here next: it goes unless another
+ * app may still be reading it. One that ends before that leaves it to the next start.
  */
 export function removeShared(): void {
+  if (mayBeRead) return;
   try {
     sharedFiles().delete();
   } catch {
