@@ -6,6 +6,7 @@ import {
   codeSent,
   count,
   get,
+  getPatiently,
   post,
   postChangingOwner,
   put,
@@ -182,7 +183,7 @@ function signedIn(reply: AuthReply) {
 
 /** A code also ends by doing its work; when only the answer was lost, somebody is signed in now. */
 async function unlessUsed<Failure extends { kind: string }>(failed: Failure) {
-  const session = failed.kind === "expired" ? await fetchAuthSession() : null;
+  const session = failed.kind === "expired" ? await fetchAuthSession(getPatiently) : null;
   if (session?.status !== "signedIn") return failed;
   return { kind: "ok", user: session.user, usedBackupCode: false, backupCodesLeft: 0 } as const;
 }
