@@ -22,6 +22,15 @@ async function signIn(page: Page, email: string): Promise<void> {
   await page.getByTestId("signin-submit").click();
 }
 
+/** Begins to set up an authenticator app, and gives the key that it takes. */
+async function beginSetup(page: Page, code?: string): Promise<string> {
+  await page.getByTestId("security-authenticator-open").click();
+  await page.getByTestId("security-authenticator-password").fill(PASSWORD);
+  if (code) await page.getByTestId("security-authenticator-code").fill(code);
+  await page.getByTestId("security-authenticator-submit").click();
+  return (await page.getByTestId("setup-key").innerText()).replaceAll(" ", "");
+}
+
 test("a new user takes a name, and comes back with a code of either kind", async ({ page }) => {
   const email = newEmail();
   await signUp(page, email);
@@ -99,10 +108,7 @@ test("a lost answer costs neither the backup codes nor the phone that has the ap
   page,
 }) => {
   await openSettings(page);
-  await page.getByTestId("security-authenticator-open").click();
-  await page.getByTestId("security-authenticator-password").fill(PASSWORD);
-  await page.getByTestId("security-authenticator-submit").click();
-  const key = (await page.getByTestId("setup-key").innerText()).replaceAll(" ", "");
+  const key = await beginSetup(page);
   await loseAnswer(page, "**/totp/confirm");
   await page.getByTestId("setup-code").fill(totpCode(key));
   await page.getByTestId("setup-submit").click();
@@ -117,11 +123,7 @@ test("a lost answer costs neither the backup codes nor the phone that has the ap
   const backupCode = await page.getByTestId("backup-code").first().innerText();
   await page.getByTestId("backup-saved").click();
   await page.getByTestId("backup-continue").click();
-  await page.getByTestId("security-authenticator-open").click();
-  await page.getByTestId("security-authenticator-password").fill(PASSWORD);
-  await page.getByTestId("security-authenticator-code").fill(backupCode);
-  await page.getByTestId("security-authenticator-submit").click();
-  const newKey = (await page.getByTestId("setup-key").innerText()).replaceAll(" ", "");
+  const newKey = await beginSetup(page, backupCode);
   await loseAnswer(page, "**/totp/confirm");
   await page.getByTestId("setup-code").fill(totpCode(newKey));
   await page.getByTestId("setup-submit").click();
