@@ -1,5 +1,6 @@
 import type { Locale } from "use-intl";
 import { asNumber, asText } from "../platform/fields";
+import { readPageOwner } from "../platform/ownerFetch";
 import { oneOf, orElse, recordReader } from "../platform/recordReader";
 import {
   type AuthReply,
@@ -150,8 +151,11 @@ export async function saveAccountProfile(
   userId: string,
   change: Partial<ProfileLook>,
 ): Promise<AuthUser | null> {
+  const owner = readPageOwner();
   const session = await fetchAuthSession();
   if (session.status !== "signedIn" || session.user.id !== userId) return null;
+  // Somebody else may have signed in since the site answered.
+  if (readPageOwner() !== owner) return null;
   const { displayName, avatarColor } = session.user;
   const reply = await put("profile", { displayName, avatarColor, ...change });
   return succeeded(reply) ? asUser(reply.data.user) : null;

@@ -10,6 +10,8 @@ import {
   saveProfile,
 } from "./profile";
 
+const ACCOUNT = { displayName: "Account", avatarColor: "gold" } as const;
+
 const stored = () => localStorage.getItem(PROFILE_KEY);
 
 beforeEach(() => localStorage.clear());
@@ -55,16 +57,16 @@ test("a damaged profile reads with defaults, or as none", () => {
 test("the own profile comes back when the account is left", () => {
   saveProfile({ displayName: "Own" });
   const own = stored();
-  keepOwnProfile();
+  keepOwnProfile(ACCOUNT);
   saveProfile({ displayName: "Account" });
-  keepOwnProfile();
+  keepOwnProfile(ACCOUNT);
   dropAccountProfile();
   expect(stored()).toBe(own);
   dropAccountProfile();
   expect(stored()).toBe(own);
 
   localStorage.clear();
-  keepOwnProfile();
+  keepOwnProfile(ACCOUNT);
   saveProfile({ displayName: "Account" });
   dropAccountProfile();
   expect(localStorage.length).toBe(0);

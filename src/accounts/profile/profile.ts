@@ -103,10 +103,11 @@ export function saveProfile(
 /** Whether the device shows a signed-in account's profile. */
 export const isAccountProfile = () => browserStore.get(OWN_PROFILE_KEY) !== null;
 
-/** Keeps the device's own profile aside before an account's is written over it. */
-export function keepOwnProfile(): void {
+/** Keeps the device's own profile aside before the account's is written over it. */
+export function keepOwnProfile(account: ProfileLook): void {
   if (isAccountProfile()) return;
   browserStore.set(OWN_PROFILE_KEY, browserStore.get(PROFILE_KEY) ?? "");
+  accountLook.set(account);
 }
 
 /** Puts the device's own profile back in place of the account's. */

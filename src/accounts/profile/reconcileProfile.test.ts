@@ -1,7 +1,14 @@
 import { beforeEach, expect, test } from "vitest";
 import { browserStore } from "../../platform/browserStore";
 import type { AuthUser } from "../authClient";
-import { dropAccountProfile, PROFILE_KEY, parseProfile, saveProfile } from "./profile";
+import {
+  dropAccountProfile,
+  keepOwnProfile,
+  localProfile,
+  PROFILE_KEY,
+  parseProfile,
+  saveProfile,
+} from "./profile";
 import { reconcileProfile } from "./reconcileProfile";
 
 const account = (displayName: string, avatarColor: AuthUser["avatarColor"]): AuthUser => ({
@@ -37,4 +44,11 @@ test("an account's profile stands in for the device's own until the account is l
   expect(shownName()).toBe("Lia");
   dropAccountProfile();
   expect(shownName()).toBe("Own");
+});
+
+test("a first name that the account hasn't taken yet isn't lost", () => {
+  keepOwnProfile(account("", "gold"));
+  saveProfile({ displayName: "Ann" });
+  reconcileProfile(account("", "blue"));
+  expect(localProfile.get()).toMatchObject({ displayName: "Ann", avatarColor: "blue" });
 });

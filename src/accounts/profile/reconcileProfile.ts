@@ -23,21 +23,21 @@ export function reconcileProfile({ displayName, avatarColor }: ProfileLook): Rec
   const account = { displayName, avatarColor };
   const own = localProfile.get();
   if (isBlank(account) && !isAccountProfile()) return own && !isBlank(own) ? "ask" : "none";
-  keepOwnProfile();
   const before = accountLook.get();
+  keepOwnProfile(account);
   const next = { ...account, ...(own && before && changedSince(before, own)) };
   accountLook.set(account);
   if (own?.displayName === next.displayName && own.avatarColor === next.avatarColor) return "none";
   return saveProfile(next).ok ? "mirrored" : "none";
 }
 
-/** What of a profile differs from an earlier one: all of it where there was none. */
+/** What of a profile differs from an earlier one. */
 export function changedSince(
-  before: ProfileLook | null,
+  before: ProfileLook,
   { displayName, avatarColor }: ProfileLook,
 ): Partial<ProfileLook> {
   return {
-    ...(displayName !== before?.displayName && { displayName }),
-    ...(avatarColor !== before?.avatarColor && { avatarColor }),
+    ...(displayName !== before.displayName && { displayName }),
+    ...(avatarColor !== before.avatarColor && { avatarColor }),
   };
 }

@@ -19,12 +19,15 @@ export function sendProfile(): Promise<boolean> {
 async function sendChanges(): Promise<boolean> {
   const session = readAuthSession();
   const profile = localProfile.get();
-  if (session.status !== "signedIn" || !profile) return false;
-  const change = changedSince(accountLook.get(), profile);
-  const user = await saveAccountProfile(session.user.id, change);
-  if (!user || !updateUser(user)) return false;
+  const before = accountLook.get();
+  if (session.status !== "signedIn" || !profile || !before) return false;
+  const user = await saveAccountProfile(session.user.id, changedSince(before, profile));
   const isNewest = localProfile.get() === profile;
-  accountLook.set(profile);
-  reconcileProfile(user);
-  return isNewest || sendChanges();
+  const isTaken = user !== null && updateUser(user);
+  // The device's data may have been deleted meanwhile.
+  if (isTaken && accountLook.get() === before) {
+    accountLook.set(profile);
+    reconcileProfile(user);
+  }
+  return isNewest ? isTaken : sendChanges();
 }

@@ -9,7 +9,6 @@ import {
   keepOwnProfile,
   type ProfileLook,
 } from "../../../accounts/profile/profile";
-import { reconcileProfile } from "../../../accounts/profile/reconcileProfile";
 import { sendProfile } from "../../../accounts/profile/sendProfile";
 import { useLocalProfile } from "../../../accounts/profile/useLocalProfile";
 import { AlertText, Btn, Card, Field, pageSheets, themed, useSheet } from "../../../ui";
@@ -66,8 +65,7 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
   async function save() {
     if (!checked.ok) return;
     // From now on the device shows the account's, which goes when the user leaves it.
-    if (isSignedIn && !stored.profile) reconcileProfile(session.user);
-    if (isSignedIn) keepOwnProfile();
+    if (isSignedIn) keepOwnProfile(session.user);
     const saved = stored.save({ displayName, avatarColor });
     if (!saved.ok) return setStatus(saved.reason);
     setDraft(null);
