@@ -6,6 +6,7 @@ import type { FormProblem } from "../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { DELETED_ACCOUNT_DAYS } from "../../../accounts/limits";
 import { deleteOwnAccount, type Proof } from "../../../accounts/securityClient";
+import { BROWSER_OWNER, readPageOwner } from "../../../platform/ownerFetch";
 import { restartApp } from "../../../platform/restart";
 import { AlertText, Btn, Card, InSight, pageSheets, TickBox, useSheet } from "../../../ui";
 import { Recheck } from "./security/Recheck";
@@ -54,6 +55,8 @@ function DeletePanel({ security, refused, onCancel }: DeletePanelProps) {
     const result = await deleteOwnAccount(proof);
     if (result.kind === "unavailable") return { key: "account.deleteAccount.errorUnavailable" };
     if (result.kind !== "ok" && result.kind !== "signed_out") return refused(result);
+    // Somebody else may have signed in meanwhile.
+    if (![null, BROWSER_OWNER].includes(readPageOwner())) return null;
     leaveAccount(result.kind === "ok" ? "deleted" : "maybeDeleted", "/signin");
     restartApp();
     return null;
