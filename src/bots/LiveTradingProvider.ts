@@ -183,8 +183,8 @@ export class LiveTradingProvider {
     return this.server.exportAll();
   }
 
-  refreshServerBots(): Promise<void> {
-    return this.server.refresh();
+  async refreshServerBots(): Promise<void> {
+    await this.server.refresh();
   }
 
   eraseServerData(): Promise<BotsResult> {

@@ -65,7 +65,7 @@ test.each([
   ["a 404 with a code", refusal(404, "not_found"), { mode: "unreachable" }],
   ["a failure", refusal(500, "broken"), { mode: "unreachable" }],
   ["no list", { enabled: true }, { mode: "unreachable" }],
-  ["too many requests", refusal(429, "rate_limited"), { mode: "checking" }],
+  ["too many requests", refusal(429, "rate_limited"), { mode: "unreachable" }],
   ["no connection", async () => Promise.reject(new Error("offline")), { mode: "unreachable" }],
 ])("%s settles the mode", async (_, answer, state) => {
   const { client } = clientOf({ [LIST]: answer });
@@ -118,6 +118,23 @@ test("only the third lost answer in a row means out of reach, and a press asks a
   await vi.advanceTimersByTimeAsync(10_000);
   expect(client.snapshot().mode).toBe("on");
   stop();
+});
+
+test("a site that is asked too much is left in peace, and nobody waits for it for good", async () => {
+  const { client, answers, timesAsked } = clientOf({ [LIST]: listOf("1") });
+  await client.refresh();
+  delete answers[LIST];
+  const stopped = client.action(serverId("1"), "stop");
+  await vi.advanceTimersByTimeAsync(0);
+  const tooMuch = refusal(429, "rate_limited");
+  answers[LIST] = () => new Promise((give) => setTimeout(give, 10, tooMuch));
+  await vi.advanceTimersByTimeAsync(5000);
+  answers["DELETE /api/bots/me"] = {};
+  const erased = client.eraseAll();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await stopped).toMatchObject({ code: "unavailable" });
+  expect(await erased).toEqual({ ok: true });
+  expect(timesAsked(LIST)).toBeLessThan(8);
 });
 
 test("a list from before a write never hides the write", async () => {

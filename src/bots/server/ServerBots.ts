@@ -82,8 +82,8 @@ export class ServerBots {
     ...NOTHING_KEPT,
   });
   private started = false;
-  private running: Promise<void> | null = null;
-  private waiting: Promise<void> | null = null;
+  private running: Promise<boolean> | null = null;
+  private waiting: Promise<boolean> | null = null;
   /** Accepted writes; an answer to what was asked before one is out of date. */
   private writes = 0;
   /** Accounts that the device has left; an answer to what was asked for one is nobody's. */
@@ -94,7 +94,7 @@ export class ServerBots {
   private firstRunTimer: ReturnType<typeof setTimeout> | null = null;
   /** Answers to the list that were lost one after the other. */
   private losses = 0;
-  /** Ends with the pause before a lost list is asked for again. */
+  /** Ends with the pause before the list is asked for again. */
   private retry: Promise<void> | null = null;
 
   constructor(private readonly fetchImpl: typeof fetch = ownerFetch) {}
@@ -123,9 +123,12 @@ export class ServerBots {
     return this.snapshot().mode;
   }
 
-  /** Asks for the list again. One load runs and one waits at most; further calls share the latter. */
-  refresh(): Promise<void> {
-    if (this.erasing) return Promise.resolve();
+  /**
+   * Asks for the list again and tells whether it came. One load runs and one waits at most; further
+   * calls share the latter.
+   */
+  refresh(): Promise<boolean> {
+    if (this.erasing) return Promise.resolve(false);
     if (!this.running) {
       this.running = this.load().finally(() => {
         this.running = null;
@@ -139,17 +142,28 @@ export class ServerBots {
     return this.waiting;
   }
 
-  /** Waits, but not for too long, until the newest list is there or the server is out of reach. */
-  async newestList(): Promise<void> {
-    const patience = new Promise((resolve) => setTimeout(resolve, SETTLE_MS));
-    await Promise.race([this.answeredList(), patience]);
+  /** Waits, but not for too long, for the newest list, and tells whether it came. */
+  async newestList(): Promise<boolean> {
+    const { departures } = this;
+    let isOver = false;
+    const patience = new Promise<boolean>((resolve) => {
+      setTimeout(() => {
+        isOver = true;
+        resolve(false);
+      }, SETTLE_MS);
+    });
+    const isHere = await Promise.race([this.answeredList(() => isOver), patience]);
+    return isHere && this.departures === departures;
   }
 
-  private async answeredList(): Promise<void> {
-    await (this.waiting ?? this.running ?? this.refresh());
-    if (!this.snapshot().stale || this.losses >= MAX_LOSSES) return;
-    await this.retry;
-    return this.answeredList();
+  private async answeredList(isOver: () => boolean): Promise<boolean> {
+    while (!isOver()) {
+      const isHere = await (this.waiting ?? this.running ?? this.refresh());
+      if (isHere || this.erasing || this.losses >= MAX_LOSSES) return isHere;
+      // A list that a write has overtaken is followed by the next one at once.
+      if (!this.waiting && !this.running) await this.pause(RETRY_MS);
+    }
+    return false;
   }
 
   async setWallet(startingBalanceUsd: number): Promise<BotsResult<{ wallet: ServerWallet }>> {
@@ -218,25 +232,24 @@ export class ServerBots {
 
   /** Whether the server has nothing of this owner's, which tells what became of a lost answer. */
   private async keepsNothing(): Promise<boolean> {
-    await this.newestList();
-    const { mode, stale, bots, wallet } = this.snapshot();
-    return mode === "on" && !stale && bots.length === 0 && wallet === null;
+    const isKnown = await this.newestList();
+    const { mode, bots, wallet } = this.snapshot();
+    return isKnown && mode === "on" && bots.length === 0 && wallet === null;
   }
 
-  private async load(): Promise<void> {
+  private async load(): Promise<boolean> {
     const { writes } = this;
     const reply = await this.ask("/api/bots");
     // Every write asks for a list of its own.
-    if (this.writes !== writes) return;
-    this.takeList(reply);
+    return this.writes === writes && this.takeList(reply);
   }
 
   private readonly look = (): void => {
     if (document.visibilityState !== "hidden") void this.refresh();
   };
 
-  private takeList(reply: JsonReply): void {
-    if (reply.status === 429) return;
+  /** Tells whether it is known now what the bot server has. */
+  private takeList(reply: JsonReply): boolean {
     const body = asRecord(reply.body);
     if (reply.ok && body?.enabled === false) {
       const hidden = body.serverBots === true;
@@ -254,8 +267,9 @@ export class ServerBots {
     } else if (reply.status === 404 && botsErrorCode(body) === null) {
       this.takeAnswer({ mode: "off", hidden: false });
     } else {
-      this.takeLoss(reply);
+      return this.takeLoss(reply);
     }
+    return true;
   }
 
   private takeAnswer(part: Partial<ServerBotsState>): void {
@@ -267,19 +281,28 @@ export class ServerBots {
   }
 
   /** What was known stands for a few tries; where nothing was, the server is out of reach. */
-  private takeLoss({ status }: JsonReply): void {
+  private takeLoss({ status }: JsonReply): boolean {
+    const { mode } = this.snapshot();
+    const isAskedTooMuch = status === 429;
+    if (isAskedTooMuch && (mode === "on" || mode === "off")) return false;
     this.losses += 1;
     const isPatient = this.losses < MAX_LOSSES;
-    const { mode } = this.snapshot();
+    void this.pause(isPatient ? RETRY_MS : AWAY_MS);
     const wasOff = mode === "off" || (mode === "checking" && lastServerBots.get() === "off");
     // Without a connection there is no other server either.
-    if (wasOff && status === 0) this.set({ mode: "off" });
+    const isOff = wasOff && (status === 0 || isAskedTooMuch);
+    if (isOff) this.set({ mode: "off" });
     else this.set({ stale: true, mode: isPatient && mode === "on" ? mode : "unreachable" });
-    const pauseMs = isPatient ? RETRY_MS : AWAY_MS;
-    this.retry ??= new Promise((resolve) => setTimeout(resolve, pauseMs)).then(() => {
+    return isOff;
+  }
+
+  /** One pause holds for everyone; at its end the list is asked for again. */
+  private pause(durationMs: number): Promise<void> {
+    this.retry ??= new Promise((resolve) => setTimeout(resolve, durationMs)).then(() => {
       this.retry = null;
       this.look();
     });
+    return this.retry;
   }
 
   private async readDetail(id: string): Promise<ServerBotDetail> {
@@ -321,9 +344,9 @@ export class ServerBots {
     }
     const failure = this.failedWrite(reply);
     if (failure.code !== "unavailable") return failure;
-    await this.newestList();
-    const { mode, stale, bots } = this.snapshot();
-    const wished = mode === "on" && !stale && bots.find(isWished);
+    const isKnown = await this.newestList();
+    const { mode, bots } = this.snapshot();
+    const wished = isKnown && mode === "on" && bots.find(isWished);
     return wished ? { ok: true, bot: wished } : failure;
   }
 
