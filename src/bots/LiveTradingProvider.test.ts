@@ -119,6 +119,17 @@ test("the bot server's first wallet comes from the device", async () => {
   ]);
 });
 
+test("a balance that isn't known isn't replaced by the device's", async () => {
+  const { provider, answers, requests } = await providerOf({ [LIST]: { ...ON, wallet: null } });
+  setSimStartingBalance(2500);
+  answers["PUT /api/bots/wallet"] = { wallet: WALLET };
+  delete answers[LIST];
+  const creating = provider.createBot(INPUT);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await creating).toEqual({ ok: false, code: "unavailable" });
+  expect(new Set(requests())).toEqual(new Set([LIST]));
+});
+
 test("a balance whose answer got lost is found where it was set", async () => {
   const { provider, answers } = await providerOf({ [LIST]: ON });
   expect(await provider.setServerWallet(1000)).toMatchObject({ ok: false, code: "unavailable" });
