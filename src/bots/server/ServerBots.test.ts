@@ -235,6 +235,21 @@ test("nothing from before an erase comes back after it", async () => {
   expect(requests()).toEqual([LIST, "DELETE /api/bots/me"]);
 });
 
+test("an erase comes after the changes that are on their way, and none slips in before it", async () => {
+  const { client, answers, requests } = clientOf({ [LIST]: listOf(), "DELETE /api/bots/me": {} });
+  await client.settled();
+  const late = lateAnswer();
+  answers["PUT /api/bots/wallet"] = late.answer;
+  const changed = client.setWallet(1000);
+  const erased = client.eraseAll();
+  expect(await client.setWallet(2000)).toMatchObject({ code: "unavailable" });
+  late.give({ wallet: WALLET });
+  expect(await changed).toMatchObject({ ok: true });
+  expect(await erased).toEqual({ ok: true });
+  expect(requests()).toEqual([LIST, "PUT /api/bots/wallet", "DELETE /api/bots/me"]);
+  expect(client.snapshot().wallet).toBeNull();
+});
+
 test("leaving the account empties the list, and no late answer fills it again", async () => {
   const { client, answers, ids } = clientOf({ [LIST]: listOf("1") });
   await client.settled();

@@ -52,6 +52,8 @@ interface ServerBotsState {
   positions: Record<string, SimPosition[]>;
 }
 
+type Reply = BotsResult<{ body: Fields | null }>;
+
 type ServerBotDetail = BotsResult<{
   bot: ServerBot;
   summary: SimSummary | null;
@@ -90,6 +92,8 @@ export class ServerBots {
   private departures = 0;
   /** Details that are being read, by bot id. */
   private readonly details = new Map<string, Promise<ServerBotDetail>>();
+  /** Changes that have no answer yet. */
+  private readonly changes = new Set<Promise<unknown>>();
   private erasing = false;
   private firstRunTimer: ReturnType<typeof setTimeout> | null = null;
   /** Answers to the list that were lost one after the other. */
@@ -167,7 +171,7 @@ export class ServerBots {
   }
 
   async setWallet(startingBalanceUsd: number): Promise<BotsResult<{ wallet: ServerWallet }>> {
-    const reply = await this.send("/api/bots/wallet", {
+    const reply = await this.change("/api/bots/wallet", {
       method: "PUT",
       body: { startingBalanceUsd },
     });
@@ -178,7 +182,7 @@ export class ServerBots {
   }
 
   async create(body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
-    const reply = await this.send("/api/bots", { method: "POST", body });
+    const reply = await this.change("/api/bots", { method: "POST", body });
     return this.takeBot(reply, (bot) => bot.clientRef === body.clientRef);
   }
 
@@ -186,7 +190,7 @@ export class ServerBots {
     id: string,
     action: "pause" | "resume" | "stop",
   ): Promise<BotsResult<{ bot: ServerBot }>> {
-    const reply = await this.send(`${botPath(id)}/${action}`, { method: "POST" });
+    const reply = await this.change(`${botPath(id)}/${action}`, { method: "POST" });
     return this.takeBot(reply, (bot) => bot.id === id && STATUS_AFTER[action].includes(bot.status));
   }
 
@@ -215,9 +219,10 @@ export class ServerBots {
     return reply.body ? { ok: true, data: reply.body.export ?? null } : UNAVAILABLE;
   }
 
+  /** Lets what is on its way end first, so that nothing comes back afterwards. */
   async eraseAll(): Promise<BotsResult> {
     this.erasing = true;
-    await this.running;
+    await Promise.all([this.running, ...this.changes]);
     const reply = await this.send("/api/bots/me", { method: "DELETE" });
     this.erasing = false;
     if (!reply.ok) {
@@ -334,7 +339,7 @@ export class ServerBots {
 
   /** A write without an answer may have been carried out: then the list has the wished bot. */
   private async takeBot(
-    reply: BotsResult<{ body: Fields | null }>,
+    reply: Reply,
     isWished: (bot: ServerBot) => boolean,
   ): Promise<BotsResult<{ bot: ServerBot }>> {
     const bot = reply.ok && readServerBot(reply.body?.bot);
@@ -375,10 +380,16 @@ export class ServerBots {
     raiseAppEvent(BOTS_CHANGED_EVENT);
   }
 
-  private async send(
-    path: string,
-    request?: JsonRequest,
-  ): Promise<BotsResult<{ body: Fields | null }>> {
+  private async change(path: string, request: JsonRequest): Promise<Reply> {
+    if (this.erasing) return UNAVAILABLE;
+    const reply = this.send(path, request);
+    this.changes.add(reply);
+    await reply;
+    this.changes.delete(reply);
+    return reply;
+  }
+
+  private async send(path: string, request?: JsonRequest): Promise<Reply> {
     const { departures } = this;
     const reply = await this.ask(path, request);
     if (this.departures !== departures) return { ok: false, code: OWNER_CHANGED };
