@@ -8,6 +8,7 @@ import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./devi
 import { LiveTradingProvider } from "./LiveTradingProvider";
 import { appendSimEvent, readSimJournal } from "./notices/journal";
 import { appendNotices, readNoticeLog } from "./notices/notices";
+import type { ServerBot } from "./server/serverBotRecords";
 import { deviceBot, serverBot, serverId, simPosition } from "./testBots";
 import { setSimStartingBalance } from "./wallet/simWallet";
 
@@ -320,24 +321,44 @@ test("a move whose answer got lost is found in the list, and a stop meanwhile fo
 });
 
 test("a move that is carried out after all brings along what was done meanwhile", async () => {
-  keep(deviceBot(), deviceBot({ id: "bot_two" }));
-  appendNotices([{ id: "1", type: "botFill", atUtc: 1, botId: "bot_one" }]);
-  const { provider, answers, requests } = await providerOf({ [LIST]: ON });
-  expect(await provider.moveBrowserBots()).toEqual({
-    moved: 0,
-    failed: ["unavailable", "unavailable"],
-  });
-  await provider.stopBot("bot_one");
-  const [one, two] = [
-    serverBot({ clientRef: "bot_one" }),
-    serverBot({ id: serverId("2"), clientRef: "bot_two" }),
-  ];
-  answers[`POST /api/bots/${one.id}/stop`] = { bot: { ...one, status: "stopping" } };
-  answers[LIST] = { ...ON, bots: [one, two] };
+  const ids = ["bot_stopped", "bot_paused", "bot_resumed", "bot_same"];
+  keep(...ids.map((id) => deviceBot({ id, status: id === "bot_resumed" ? "paused" : "running" })));
+  appendNotices([{ id: "1", type: "botFill", atUtc: 1, botId: "bot_stopped" }]);
+  const { provider, answers, timesAsked } = await providerOf({ [LIST]: ON });
+  expect(await provider.moveBrowserBots()).toMatchObject({ moved: 0 });
+  await provider.stopBot("bot_stopped");
+  await provider.pauseBot("bot_paused");
+  await provider.resumeBot("bot_resumed");
+
+  const bots = ids.map((clientRef, at) => serverBot({ id: serverId(`${at}`), clientRef }));
+  const [stopped, paused, resumed, same] = bots as [ServerBot, ServerBot, ServerBot, ServerBot];
+  // Somebody paused these two on the bot server, or before they moved.
+  resumed.status = same.status = "paused";
+  const accept = (bot: ServerBot, action: string, status: ServerBot["status"]) => {
+    answers[`POST /api/bots/${bot.id}/${action}`] = () => {
+      bot.status = status;
+      return { bot };
+    };
+  };
+  accept(paused, "pause", "paused");
+  accept(resumed, "resume", "running");
+  answers[LIST] = { ...ON, bots };
   await provider.refreshServerBots();
-  expect(provider.getBots().map(({ id }) => id)).toEqual([one.id, two.id]);
-  expect(requests().filter((request) => request.includes("/stop"))).toHaveLength(1);
-  expect(readNoticeLog()).toMatchObject([{ botId: one.id }]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  const shown = () => provider.getBots().map(({ id, status }) => [id, status]);
+  expect(shown()).toEqual([
+    [stopped.id, "running"],
+    [paused.id, "paused"],
+    [resumed.id, "running"],
+    [same.id, "paused"],
+  ]);
+  expect(timesAsked(`POST /api/bots/${stopped.id}/stop`)).toBe(1);
+
+  accept(stopped, "stop", "stopping");
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(shown()[0]).toEqual([stopped.id, "stopped"]);
+  expect(localStorage.getItem(DEVICE_BOTS_KEY)).toBe("[]");
+  expect(readNoticeLog()).toMatchObject([{ botId: stopped.id }]);
 });
 
 test("signing out ends a move after the bot that is on its way", async () => {

@@ -24,7 +24,7 @@ import {
 import { appendSimEvent } from "./notices/journal";
 import { STATUS_AFTER } from "./runner/botEvents";
 import { runResults } from "./runResults";
-import { BotMoves, movableBots } from "./server/BotMoves";
+import { BotMoves } from "./server/BotMoves";
 import { createBody, newClientRef } from "./server/createBody";
 import { ensureServerWallet } from "./server/ensureServerWallet";
 import { lastServerBots, ServerBots } from "./server/ServerBots";
@@ -79,9 +79,8 @@ export class LiveTradingProvider {
 
   getBots(): BotInstance[] {
     const mode = this.mode();
-    const bots = readDeviceBots();
-    if (!this.hasServer()) return bots;
-    const here = bots.map((bot) => ({ ...bot, runsOn: "browser" as const }));
+    if (!this.hasServer()) return readDeviceBots();
+    const here = this.moves.remaining().map((bot) => ({ ...bot, runsOn: "browser" as const }));
     if (mode !== "server") return here;
     const there = this.server.snapshot().bots.filter((bot) => bot.mode !== "pilot");
     return [...there.map((bot) => this.toInstance(bot)), ...here];
@@ -146,7 +145,7 @@ export class LiveTradingProvider {
     return {
       mode,
       wallet: isOn ? wallet : null,
-      movable: this.hasServer() && mode !== "unreachable" ? movableBots().length : 0,
+      movable: this.hasServer() && mode !== "unreachable" ? this.moves.movable().length : 0,
       awaitedBots: mode === "checking" && typeof last === "number" ? last : 0,
       hiddenServerBots: mode === "browser" && hidden,
       stale: isOn && stale,
@@ -273,6 +272,7 @@ export class LiveTradingProvider {
   }
 
   private async actOnServer(id: string, action: BotEvent["kind"]): Promise<BotResult> {
+    this.moves.letGo(id);
     const result = await this.server.action(id, action === "start" ? "resume" : action);
     return result.ok ? { ok: true, bot: this.toInstance(result.bot) } : result;
   }
