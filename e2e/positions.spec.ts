@@ -61,6 +61,7 @@ test("positions on the device and on the bot server move with the prices and lea
   await oil.click();
   await expect(page.getByTestId("bot-status-chip")).toHaveText("Running");
   await expect(page.getByText("Oil trend").first()).toBeVisible();
+  await expect(page.getByTestId("sim-drawdown-tile")).toContainText("%");
   await page.keyboard.press("Escape");
   await expect(rows).toHaveCount(count);
 });
