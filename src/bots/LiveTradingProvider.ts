@@ -164,14 +164,8 @@ export class LiveTradingProvider {
 
   async setServerWallet(startingBalanceUsd: number): Promise<BotsResult> {
     if ((await this.server.settled()) !== "on") return failure("unavailable");
-    const before = this.server.snapshot().wallet;
     const result = await this.server.setWallet(startingBalanceUsd);
-    if (result.ok || result.code !== "unavailable") return result;
-    // Without an answer, only the wallet itself tells whether it was set.
-    await this.server.newestList();
-    const { wallet } = this.server.snapshot();
-    const isSet = wallet?.startingBalanceUsd === startingBalanceUsd;
-    return isSet && wallet.setAt !== before?.setAt ? OK : result;
+    return result.ok ? OK : result;
   }
 
   moveBrowserBots(): Promise<BotMoveResult> {

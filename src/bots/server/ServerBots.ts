@@ -171,12 +171,18 @@ export class ServerBots {
   }
 
   async setWallet(startingBalanceUsd: number): Promise<BotsResult<{ wallet: ServerWallet }>> {
+    const before = this.snapshot().wallet;
     const reply = await this.change("/api/bots/wallet", {
       method: "PUT",
       body: { startingBalanceUsd },
     });
     const wallet = reply.ok && readServerWallet(reply.body?.wallet);
-    if (!wallet) return this.failedWrite(reply);
+    if (!wallet) {
+      return this.findOut(reply, ({ wallet }) => {
+        const isSet = wallet?.startingBalanceUsd === startingBalanceUsd;
+        return isSet && wallet.setAt !== before?.setAt && { wallet };
+      });
+    }
     this.noteWrite({ wallet });
     return { ok: true, wallet };
   }
@@ -226,20 +232,11 @@ export class ServerBots {
     const reply = await this.send("/api/bots/me", { method: "DELETE" });
     this.erasing = false;
     if (!reply.ok) {
-      const failure = this.failedWrite(reply);
-      const isDone = failure.code === "unavailable" && (await this.keepsNothing());
-      return isDone ? { ok: true } : failure;
+      return this.findOut(reply, ({ bots, wallet }) => bots.length === 0 && !wallet && {});
     }
     this.writes += 1;
     this.set(NOTHING_KEPT);
     return { ok: true };
-  }
-
-  /** Whether the server has nothing of this owner's, which tells what became of a lost answer. */
-  private async keepsNothing(): Promise<boolean> {
-    const isKnown = await this.newestList();
-    const { mode, bots, wallet } = this.snapshot();
-    return isKnown && mode === "on" && bots.length === 0 && wallet === null;
   }
 
   private async load(): Promise<boolean> {
@@ -337,28 +334,32 @@ export class ServerBots {
     }, FIRST_RUN_WAIT_MS);
   }
 
-  /** A write without an answer may have been carried out: then the list has the wished bot. */
   private async takeBot(
     reply: Reply,
     isWished: (bot: ServerBot) => boolean,
   ): Promise<BotsResult<{ bot: ServerBot }>> {
     const bot = reply.ok && readServerBot(reply.body?.bot);
-    if (bot) {
-      this.noteWrite({ bots: this.withBot(bot) });
-      return { ok: true, bot };
+    if (!bot) {
+      return this.findOut(reply, ({ bots }) => {
+        const wished = bots.find(isWished);
+        return wished && { bot: wished };
+      });
     }
-    const failure = this.failedWrite(reply);
-    if (failure.code !== "unavailable") return failure;
-    const isKnown = await this.newestList();
-    const { mode, bots } = this.snapshot();
-    const wished = isKnown && mode === "on" && bots.find(isWished);
-    return wished ? { ok: true, bot: wished } : failure;
+    this.noteWrite({ bots: this.withBot(bot) });
+    return { ok: true, bot };
   }
 
-  private failedWrite(reply: BotsResult): BotsFailure {
+  /** A change without an answer may have been carried out: then the newest list shows it. */
+  private async findOut<T extends object>(
+    reply: Reply,
+    find: (held: ServerBotsState) => T | false | undefined,
+  ): Promise<BotsResult<T>> {
     const failure = reply.ok ? UNAVAILABLE : reply;
     if (OUT_OF_DATE.includes(failure.code)) void this.refresh();
-    return failure;
+    const isKnown = failure.code === "unavailable" && (await this.newestList());
+    const held = this.snapshot();
+    const found = isKnown && held.mode === "on" && find(held);
+    return found ? { ok: true, ...found } : failure;
   }
 
   private noteWrite(part: Partial<ServerBotsState>): void {
