@@ -4,7 +4,7 @@ import { onAppEvent } from "../platform/appEvents";
 import { keepEqual } from "../platform/keepEqual";
 import { type BotInstance, isOnAccount } from "./botRecords";
 import type { LiveTradingProvider } from "./LiveTradingProvider";
-import { BOTS_CHANGED_EVENT } from "./server/ServerBots";
+import { BOTS_CHANGED_EVENT } from "./server/ServerBotList";
 
 type ReadBots = (provider: Pick<LiveTradingProvider, "getBots">) => BotInstance[];
 

@@ -3,7 +3,7 @@ import { useDataValue } from "../data/useData";
 import type { Translate } from "../messages/catalogs";
 import { onAppEvent } from "../platform/appEvents";
 import type { BotsServiceStatus } from "./botRecords";
-import { BOTS_CHANGED_EVENT } from "./server/ServerBots";
+import { BOTS_CHANGED_EVENT } from "./server/ServerBotList";
 
 export function useBotsService(): BotsServiceStatus {
   const provider = useDataValue((data) => data.provider);

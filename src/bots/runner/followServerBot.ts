@@ -1,5 +1,5 @@
 import type { Store } from "../../platform/createStore";
-import { FIRST_RUN_WAIT_MS } from "../server/ServerBots";
+import { FIRST_RUN_WAIT_MS } from "../server/ServerBotList";
 import type { BotSimulationState, RunProvider } from "./botSimulationState";
 import { reportRun } from "./reportRun";
 

@@ -5,7 +5,8 @@ import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
 import { refusal, SILENCE, testSite } from "../../platform/testSite";
 import { serverBot, serverId } from "../testBots";
 import type { BotCreateBody } from "./createBody";
-import { BOTS_CHANGED_EVENT, ServerBots } from "./ServerBots";
+import { BOTS_CHANGED_EVENT } from "./ServerBotList";
+import { ServerBots } from "./ServerBots";
 
 beforeEach(() => {
   localStorage.clear();

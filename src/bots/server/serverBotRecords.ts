@@ -55,6 +55,11 @@ export interface ServerWallet {
   currency: string;
 }
 
+/** The code of a refusal; a text in its place is none. */
+export function botsErrorCode(body: unknown): string | null {
+  return asText(asRecord(asRecord(body)?.error)?.code);
+}
+
 export function readServerBot(value: unknown): ServerBot | null {
   const bot = readFields(value);
   return bot && { ...bot, name: bot.name ?? `${bot.symbol} Bot` };

@@ -6,7 +6,7 @@ import { announceDataReplaced } from "../../../accounts/dataChannel";
 import { clearLocalData, collectLocalData, exportFileName } from "../../../accounts/deviceData";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { PROFILE_EVENT } from "../../../accounts/profile/profile";
-import { BOTS_CHANGED_EVENT } from "../../../bots/server/ServerBots";
+import { BOTS_CHANGED_EVENT } from "../../../bots/server/ServerBotList";
 import { useBotsService } from "../../../bots/useBotsService";
 import { SIM_WALLET_EVENT } from "../../../bots/wallet/simWallet";
 import { useDataValue } from "../../../data/useData";
