@@ -131,6 +131,21 @@ test("a balance that isn't known isn't replaced by the device's", async () => {
   expect(new Set(requests())).toEqual(new Set([LIST]));
 });
 
+test("a creation that waits for the bot server brings nothing back after a deletion", async () => {
+  const { provider, answers, requests } = await providerOf({ [LIST]: { ...ON, wallet: null } });
+  setSimStartingBalance(2500);
+  delete answers[LIST];
+  const creating = provider.createBot(INPUT);
+  await vi.advanceTimersByTimeAsync(0);
+  const erasing = provider.eraseServerData();
+  await vi.advanceTimersByTimeAsync(0);
+  answers[LIST] = { ...ON, wallet: null };
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await erasing).toEqual({ ok: true });
+  expect(await creating).toEqual({ ok: false, code: "unavailable" });
+  expect(new Set(requests())).toEqual(new Set([LIST, "DELETE /api/bots/me"]));
+});
+
 test("a balance whose answer got lost is found where it was set", async () => {
   const { provider, answers } = await providerOf({ [LIST]: ON });
   expect(await provider.setServerWallet(1000)).toMatchObject({ ok: false, code: "unavailable" });

@@ -247,8 +247,9 @@ export class LiveTradingProvider {
 
   private async carryOut(id: string, action: BotEvent["kind"]): Promise<BotResult> {
     const move = this.moves.moveOf(id);
-    const moved = move && (await move);
-    if (moved?.ok) return this.act(moved.bot.id, action);
+    if (move) await move;
+    const moved = this.moves.arrivalOf(id);
+    if (moved) return this.act(moved.id, action);
     const result = isServerBotId(id)
       ? await this.actOnServer(id, action)
       : setDeviceBotStatus(id, STATUS_AFTER[action]);
@@ -267,8 +268,7 @@ export class LiveTradingProvider {
   }
 
   private async actOnServer(id: string, action: BotEvent["kind"]): Promise<BotResult> {
-    this.moves.letGo(id);
-    const result = await this.server.action(id, action === "start" ? "resume" : action);
+    const result = await this.moves.act(id, action === "start" ? "resume" : action);
     return result.ok ? { ok: true, bot: this.toInstance(result.bot) } : result;
   }
 }

@@ -8,8 +8,6 @@ import { ensureServerWallet } from "./ensureServerWallet";
 import type { ServerBots } from "./ServerBots";
 import type { ServerBot } from "./serverBotRecords";
 
-type Move = Promise<BotsResult<{ bot: ServerBot }>>;
-
 const UNAVAILABLE: BotsFailure = { ok: false, code: "unavailable" };
 
 /** Before the bot server hears again of something that it didn't accept. */
@@ -22,8 +20,8 @@ type Action = (typeof ACTION_FOR)[BotStatus];
 
 /** Takes the device's bots to the bot server. */
 export class BotMoves {
-  /** Of bots on their way, or there, by the id that they had on the device. */
-  private readonly moves = new Map<string, Move>();
+  /** Those begun, by the id that the bot has on the device. */
+  private readonly moves = new Map<string, Promise<unknown>>();
   /** Bots that the bot server is being told something of. */
   private readonly told = new Set<string>();
 
@@ -31,18 +29,23 @@ export class BotMoves {
     server.subscribe(() => this.takeArrivals());
   }
 
-  /** What comes of a bot's move; nothing for one that none was begun for. */
-  moveOf(id: string): Move | undefined {
+  /** Ends with a bot's move; nothing for one that none was begun for. */
+  moveOf(id: string): Promise<unknown> | undefined {
     return this.moves.get(id);
   }
 
-  /** The device's bots, without those that the bot server has by now. */
-  remaining(): BotInstance[] {
-    const { bots } = this.server.snapshot();
-    return readDeviceBots().filter(({ id }) => !bots.some(({ clientRef }) => clientRef === id));
+  /** What the bot server has by now in place of a bot of the device. */
+  arrivalOf(id: string): ServerBot | undefined {
+    const { mode, bots } = this.server.snapshot();
+    return mode === "off" ? undefined : bots.find(({ clientRef }) => clientRef === id);
   }
 
-  /** Those that the bot server can take over. */
+  /** The device's bots that the bot server doesn't have. */
+  remaining(): BotInstance[] {
+    return readDeviceBots().filter(({ id }) => !this.arrivalOf(id));
+  }
+
+  /** Those that it can take over. */
   movable(): BotInstance[] {
     return this.remaining().filter(bodyToMove);
   }
@@ -57,7 +60,7 @@ export class BotMoves {
 
     const results = [];
     for (const id of ids) {
-      const bot = readDeviceBots().find((held) => held.id === id);
+      const bot = this.remaining().find((held) => held.id === id);
       const body = bot && bodyToMove(bot);
       if (!body) continue;
       const move = this.move(id, body);
@@ -71,7 +74,15 @@ export class BotMoves {
     return { moved: results.length - failed.length, failed };
   }
 
-  private async move(id: string, body: BotCreateBody): Move {
+  /** What a bot is told on the bot server takes the place of what it has yet to hear there. */
+  async act(id: string, action: Action): Promise<BotsResult<{ bot: ServerBot }>> {
+    const result = await this.tell(id, action);
+    const ref = result.ok && result.bot.clientRef;
+    if (ref && isOnDevice(ref)) handOverDeviceBot(ref, id);
+    return result;
+  }
+
+  private async move(id: string, body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
     if (this.server.snapshot().mode !== "on") return UNAVAILABLE;
     const created = await this.server.create(body);
     if (created.ok) this.arrive(id, created.bot);
@@ -85,27 +96,21 @@ export class BotMoves {
     }
   }
 
-  /** What a bot is told there from now on takes the place of what it was told on the device. */
-  letGo(serverId: string): void {
-    const ref = this.server.snapshot().bots.find(({ id }) => id === serverId)?.clientRef;
-    if (ref && isOnDevice(ref)) handOverDeviceBot(ref, serverId);
-  }
-
   /** Takes a bot off the device, once the bot server has accepted what was done with it meanwhile. */
   private arrive(id: string, there: ServerBot): void {
     const here = readDeviceBots().find((bot) => bot.id === id);
     if (!here) return;
     const news = newsOf(here, there);
-    if (news) void this.tell(there.id, news);
-    else handOverDeviceBot(id, there.id);
+    if (!news) handOverDeviceBot(id, there.id);
+    else if (!this.told.has(there.id)) void this.tell(there.id, news);
   }
 
-  private async tell(id: string, news: Action): Promise<void> {
-    if (this.told.has(id)) return;
+  private async tell(id: string, action: Action): Promise<BotsResult<{ bot: ServerBot }>> {
     this.told.add(id);
-    const { ok } = await this.server.action(id, news);
-    if (!ok) await new Promise((resolve) => setTimeout(resolve, TELL_AGAIN_MS));
-    this.told.delete(id);
+    const result = await this.server.action(id, action);
+    if (result.ok) this.told.delete(id);
+    else setTimeout(() => this.told.delete(id), TELL_AGAIN_MS);
+    return result;
   }
 }
 

@@ -59,10 +59,9 @@ export class ServerBotList {
   private waiting: Promise<boolean> | null = null;
   /** Accepted writes; an answer to what was asked before one is out of date. */
   writes = 0;
-  /** Accounts that the device has left; an answer to what was asked for one is nobody's. */
+  /** Accounts left, and deletions; an answer to what was asked before one is nobody's. */
   departures = 0;
-  /** While a call runs that no list may overtake. */
-  isHeld = false;
+  isErasing = false;
   private firstRunTimer: ReturnType<typeof setTimeout> | null = null;
   /** Answers that were lost one after the other. */
   private losses = 0;
@@ -91,8 +90,11 @@ export class ServerBotList {
   /** The mode, once it is known or has been waited for long enough. Out of reach is no answer. */
   async settled(): Promise<ServerBotsState["mode"]> {
     this.start();
-    if (["checking", "unreachable"].includes(this.snapshot().mode)) await this.newestList();
-    return this.snapshot().mode;
+    const isOpen = ["checking", "unreachable"].includes(this.snapshot().mode);
+    const isSettled = !isOpen || (await this.newestList());
+    const { mode } = this.snapshot();
+    // A list that is meant for somebody else says nothing.
+    return mode === "on" && !isSettled ? "unreachable" : mode;
   }
 
   /**
@@ -100,7 +102,7 @@ export class ServerBotList {
    * calls share the latter.
    */
   refresh(): Promise<boolean> {
-    if (this.isHeld) return Promise.resolve(false);
+    if (this.isErasing) return Promise.resolve(false);
     if (!this.running) {
       this.running = this.load().finally(() => {
         this.running = null;
@@ -131,21 +133,22 @@ export class ServerBotList {
   private async answeredList(isOver: () => boolean): Promise<boolean> {
     while (!isOver()) {
       const isHere = await (this.waiting ?? this.running ?? this.refresh());
-      if (isHere || this.isHeld || this.losses >= MAX_LOSSES) return isHere;
+      if (isHere || this.isErasing || this.losses >= MAX_LOSSES) return isHere;
       // A list that a write has overtaken is followed by the next one at once.
       if (!this.waiting && !this.running) await this.pause(RETRY_MS);
     }
     return false;
   }
 
-  /** Runs a call once no list is on its way, and lets none set out meanwhile. */
-  async hold<T>(call: () => Promise<T>): Promise<T> {
-    this.isHeld = true;
+  /** Runs a deletion. No list is on its way meanwhile, and nobody goes on by one from before. */
+  async whileErasing<T>(erase: () => Promise<T>): Promise<T> {
+    this.isErasing = true;
     try {
       await this.running;
-      return await call();
+      return await erase();
     } finally {
-      this.isHeld = false;
+      this.isErasing = false;
+      this.departures += 1;
     }
   }
 

@@ -117,7 +117,7 @@ export class ServerBots {
 
   /** Lets what is on its way end first, so that nothing comes back afterwards. */
   async eraseAll(): Promise<BotsResult> {
-    const reply = await this.list.hold(async () => {
+    const reply = await this.list.whileErasing(async () => {
       await Promise.all(this.changes);
       const erased = await this.send("/api/bots/me", { method: "DELETE" });
       if (erased.ok) this.list.noteWrite(NOTHING_KEPT);
@@ -182,7 +182,7 @@ export class ServerBots {
 
   /** Sends what changes something; while everything is being erased, nothing new comes to be. */
   private async change(path: string, request: JsonRequest): Promise<Reply> {
-    if (this.list.isHeld) return UNAVAILABLE;
+    if (this.list.isErasing) return UNAVAILABLE;
     const reply = this.send(path, request);
     this.changes.add(reply);
     await reply;
