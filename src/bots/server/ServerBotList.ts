@@ -216,7 +216,7 @@ export class ServerBotList {
     const isPatient = this.losses < MAX_LOSSES;
     void this.pause(isPatient ? RETRY_MS : AWAY_MS);
     const wasOff = mode === "off" || (mode === "checking" && lastServerBots.get() === "off");
-    // Without a connection there is no other server either.
+    // A site that says nothing of a bot server still has none.
     const isOff = wasOff && (status === 0 || isAskedTooMuch);
     if (isOff) this.set({ mode: "off" });
     else this.set({ stale: true, mode: isPatient && mode === "on" ? mode : "unreachable" });
