@@ -376,14 +376,20 @@ test("a move that is carried out after all brings along what was done meanwhile"
   expect(readNoticeLog()).toMatchObject([{ botId: stopped.id }]);
 });
 
-test("signing out ends a move after the bot that is on its way", async () => {
+test.each([
+  ["on its way", () => new Promise((give) => setTimeout(give, 2000, { bot: serverBot() }))],
+  ["being looked for", undefined],
+])("signing out ends a move after the bot that is %s", async (_, answer) => {
   keep(deviceBot(), deviceBot({ id: "bot_two" }));
   const { provider, answers, timesAsked } = await providerOf({ [LIST]: ON });
-  answers["POST /api/bots"] = async () => {
-    raiseAppEvent(ACCOUNT_LEFT_EVENT);
-    return { bot: serverBot() };
-  };
-  await provider.moveBrowserBots();
+  answers["POST /api/bots"] = answer;
+  delete answers[LIST];
+  const moving = provider.moveBrowserBots();
+  await vi.advanceTimersByTimeAsync(1000);
+  answers[LIST] = ON;
+  raiseAppEvent(ACCOUNT_LEFT_EVENT);
+  await vi.advanceTimersByTimeAsync(10_000);
+  await moving;
   expect(timesAsked("POST /api/bots")).toBe(1);
   expect(provider.getBots().map(({ id }) => id)).toEqual(["bot_one", "bot_two"]);
 });

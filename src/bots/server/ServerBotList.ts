@@ -94,7 +94,7 @@ export class ServerBotList {
     const isSettled = !isOpen || (await this.newestList());
     const { mode } = this.snapshot();
     // A list that is meant for somebody else says nothing.
-    return mode === "on" && !isSettled ? "unreachable" : mode;
+    return isSettled || mode === "checking" ? mode : "unreachable";
   }
 
   /**

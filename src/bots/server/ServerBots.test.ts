@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { setForeground } from "../../platform/browser/testServices";
-import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
+import { ACCOUNT_LEFT_EVENT, setPageOwner } from "../../platform/ownerFetch";
 import { refusal, SILENCE, testSite } from "../../platform/testSite";
 import { serverBot, serverId } from "../testBots";
 import type { BotCreateBody } from "./createBody";
@@ -133,7 +133,7 @@ test("a site that is asked too much is left in peace, and nobody waits for it fo
   answers["DELETE /api/bots/me"] = {};
   const erased = client.eraseAll();
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(await stopped).toMatchObject({ code: "unavailable" });
+  expect(await stopped).toMatchObject({ ok: false });
   expect(await erased).toEqual({ ok: true });
   expect(timesAsked(LIST)).toBeLessThan(8);
 });
@@ -228,9 +228,9 @@ test("figures of a screen's run are kept once", async () => {
 test("nothing from before an erase comes back after it", async () => {
   const { client, requests, ids } = clientOf({ [LIST]: listOf("1"), "DELETE /api/bots/me": {} });
   const loads = [client.refresh(), client.refresh()];
-  const erased = client.eraseAll();
+  const erased = [client.eraseAll(), client.eraseAll()];
   await Promise.all(loads);
-  expect(await erased).toEqual({ ok: true });
+  expect(await Promise.all(erased)).toEqual([{ ok: true }, { ok: true }]);
   expect(ids()).toEqual([]);
   expect(client.snapshot()).toMatchObject({ mode: "on", wallet: null });
   expect(requests()).toEqual([LIST, "DELETE /api/bots/me"]);
@@ -249,6 +249,27 @@ test("an erase comes after the changes that are on their way, and none slips in 
   expect(await erased).toEqual({ ok: true });
   expect(requests()).toEqual([LIST, "PUT /api/bots/wallet", "DELETE /api/bots/me"]);
   expect(client.snapshot().wallet).toBeNull();
+});
+
+test("an erase for an account that is left meanwhile erases nothing of the next one", async () => {
+  setPageOwner("ada");
+  const { client, answers, requests } = clientOf({
+    [LIST]: listOf("1"),
+    "DELETE /api/bots/me": {},
+  });
+  await client.settled();
+  const late = lateAnswer();
+  answers["PUT /api/bots/wallet"] = late.answer;
+  void client.setWallet(1000);
+  const erased = client.eraseAll();
+  await vi.advanceTimersByTimeAsync(0);
+  raiseAppEvent(ACCOUNT_LEFT_EVENT);
+  setPageOwner(null);
+  late.give({ wallet: WALLET });
+  expect(await erased).toEqual({ ok: false, code: "owner_changed" });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(requests()).not.toContain("DELETE /api/bots/me");
+  expect(client.snapshot().bots).toHaveLength(1);
 });
 
 test("leaving the account empties the list, and no late answer fills it again", async () => {

@@ -1,5 +1,5 @@
 import { asRecord, asText, type Fields } from "../../platform/fields";
-import { OWNER_CHANGED, ownerFetch } from "../../platform/ownerFetch";
+import { OWNER_CHANGED, ownerFetch, readPageOwner } from "../../platform/ownerFetch";
 import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requestJson";
 import type { BotInstance, BotsFailure, BotsResult, RunnerOrder, SimPosition } from "../botRecords";
 import type { SimSummary } from "../simulation/simSummary";
@@ -41,7 +41,13 @@ const STATUS_AFTER = {
 };
 
 /** Failures after which the server may have something else than what is held here. */
-const OUT_OF_DATE = ["unavailable", "invalid_state", "wallet_not_set", "insufficient_balance"];
+const OUT_OF_DATE = [
+  "unavailable",
+  "invalid_state",
+  "wallet_not_set",
+  "insufficient_balance",
+  OWNER_CHANGED,
+];
 
 /** The app's client of the site's bot server. */
 export class ServerBots {
@@ -50,6 +56,7 @@ export class ServerBots {
   private readonly details = new Map<string, Promise<ServerBotDetail>>();
   /** Changes that have no answer yet. */
   private readonly changes = new Set<Promise<unknown>>();
+  private erasure: Promise<BotsResult> | null = null;
 
   constructor(private readonly fetchImpl: typeof fetch = ownerFetch) {}
 
@@ -115,10 +122,21 @@ export class ServerBots {
     return reply.body ? { ok: true, data: reply.body.export ?? null } : UNAVAILABLE;
   }
 
+  /** A second call while everything is being erased shares the answer. */
+  eraseAll(): Promise<BotsResult> {
+    this.erasure ??= this.erase().finally(() => {
+      this.erasure = null;
+    });
+    return this.erasure;
+  }
+
   /** Lets what is on its way end first, so that nothing comes back afterwards. */
-  async eraseAll(): Promise<BotsResult> {
+  private async erase(): Promise<BotsResult> {
+    const owner = readPageOwner();
     const reply = await this.list.whileErasing(async () => {
       await Promise.all(this.changes);
+      // Whoever has signed in or out meanwhile didn't ask for it.
+      if (readPageOwner() !== owner) return ACCOUNT_LEFT;
       const erased = await this.send("/api/bots/me", { method: "DELETE" });
       if (erased.ok) this.list.noteWrite(NOTHING_KEPT);
       return erased;
@@ -164,9 +182,11 @@ export class ServerBots {
     reply: Reply,
     find: (held: ServerBotsState) => T | false | undefined,
   ): Promise<BotsResult<T>> {
+    const { departures } = this.list;
     const failure = reply.ok ? UNAVAILABLE : reply;
     if (OUT_OF_DATE.includes(failure.code)) void this.refresh();
     const isKnown = failure.code === "unavailable" && (await this.newestList());
+    if (this.list.departures !== departures) return ACCOUNT_LEFT;
     const held = this.snapshot();
     const found = isKnown && held.mode === "on" && find(held);
     return found ? { ok: true, ...found } : failure;
@@ -193,7 +213,7 @@ export class ServerBots {
   private async send(path: string, request?: JsonRequest): Promise<Reply> {
     const { departures } = this.list;
     const reply = await this.ask(path, request);
-    if (this.list.departures !== departures) return { ok: false, code: OWNER_CHANGED };
+    if (this.list.departures !== departures) return ACCOUNT_LEFT;
     if (reply.ok) return { ok: true, body: asRecord(reply.body) };
     const message = asText(asRecord(asRecord(reply.body)?.error)?.message);
     return {
@@ -209,6 +229,7 @@ export class ServerBots {
 }
 
 const UNAVAILABLE: BotsFailure = { ok: false, code: "unavailable" };
+const ACCOUNT_LEFT: BotsFailure = { ok: false, code: OWNER_CHANGED };
 
 function botPath(id: string): string {
   return `/api/bots/${encodeURIComponent(id)}`;
