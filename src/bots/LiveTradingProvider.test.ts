@@ -274,7 +274,7 @@ test("moved bots take what is known of them along; refused ones stay", async () 
   answers["POST /api/bots"] = async ({ body }: AskedRequest) => {
     const ref = String(body.clientRef);
     if (ref === "bot_b") return refusal(409, "bot_limit");
-    return { bot: serverBot({ id: serverId(ref.slice(-1).toUpperCase()) }) };
+    return { bot: serverBot({ id: serverId(ref.slice(-1).toUpperCase()), clientRef: ref }) };
   };
   expect(await provider.moveBrowserBots()).toEqual({ moved: 2, failed: ["bot_limit"] });
 
@@ -374,6 +374,31 @@ test("a move that is carried out after all brings along what was done meanwhile"
   expect(shown()[0]).toEqual([stopped.id, "stopped"]);
   expect(localStorage.getItem(DEVICE_BOTS_KEY)).toBe("[]");
   expect(readNoticeLog()).toMatchObject([{ botId: stopped.id }]);
+});
+
+test.each([
+  ["accepts without a change", { bot: serverBot({ clientRef: "bot_one" }) }],
+  ["refuses for good", refusal(409, "event_limit")],
+])("what the bot server %s is told to a moved bot once", async (_, answer) => {
+  keep(deviceBot({ status: "paused" }));
+  const bot = serverBot({ clientRef: "bot_one" });
+  const pause = `POST /api/bots/${bot.id}/pause`;
+  const late = () => new Promise((give) => setTimeout(give, 10, answer));
+  const { timesAsked } = await providerOf({ [LIST]: { ...ON, bots: [bot] }, [pause]: late });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(timesAsked(pause)).toBe(1);
+  expect(localStorage.getItem(DEVICE_BOTS_KEY)).toBe("[]");
+});
+
+test("a bot whose move is in doubt stays on the device while the bot server is off", async () => {
+  keep(deviceBot({ status: "paused" }));
+  const bots = [serverBot({ clientRef: "bot_one" })];
+  const { provider, answers } = await providerOf({ [LIST]: { ...ON, bots } });
+  answers[LIST] = new Response("", { status: 404 });
+  await vi.advanceTimersByTimeAsync(30_000);
+  await provider.resumeBot("bot_one");
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(provider.getBots()).toMatchObject([{ id: "bot_one", status: "running" }]);
 });
 
 test.each([

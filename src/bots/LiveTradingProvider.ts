@@ -246,8 +246,7 @@ export class LiveTradingProvider {
   }
 
   private async carryOut(id: string, action: BotEvent["kind"]): Promise<BotResult> {
-    const move = this.moves.moveOf(id);
-    if (move) await move;
+    await this.moves.moveOf(id);
     const moved = this.moves.arrivalOf(id);
     if (moved) return this.act(moved.id, action);
     const result = isServerBotId(id)

@@ -10,7 +10,7 @@ import type { ServerBot } from "./serverBotRecords";
 
 const UNAVAILABLE: BotsFailure = { ok: false, code: "unavailable" };
 
-/** Before the bot server hears again of something that it didn't accept. */
+/** How long after telling the bot server something of a bot nothing is told again by itself. */
 const TELL_AGAIN_MS = 10_000;
 
 /** What brings a bot to a status. */
@@ -22,7 +22,7 @@ type Action = (typeof ACTION_FOR)[BotStatus];
 export class BotMoves {
   /** Those begun, by the id that the bot has on the device. */
   private readonly moves = new Map<string, Promise<unknown>>();
-  /** Bots that the bot server is being told something of. */
+  /** Bots on the bot server that are being told something, or were just now. */
   private readonly told = new Set<string>();
 
   constructor(private readonly server: ServerBots) {
@@ -63,7 +63,8 @@ export class BotMoves {
       const bot = this.remaining().find((held) => held.id === id);
       const body = bot && bodyToMove(bot);
       if (!body) continue;
-      const move = this.move(id, body);
+      const isStillOn = this.server.snapshot().mode === "on";
+      const move = isStillOn ? this.server.create(body) : Promise.resolve(UNAVAILABLE);
       this.moves.set(id, move);
       const result = await move;
       results.push(result);
@@ -76,41 +77,28 @@ export class BotMoves {
 
   /** What a bot is told on the bot server takes the place of what it has yet to hear there. */
   async act(id: string, action: Action): Promise<BotsResult<{ bot: ServerBot }>> {
-    const result = await this.tell(id, action);
-    const ref = result.ok && result.bot.clientRef;
-    if (ref && isOnDevice(ref)) handOverDeviceBot(ref, id);
-    return result;
-  }
-
-  private async move(id: string, body: BotCreateBody): Promise<BotsResult<{ bot: ServerBot }>> {
-    if (this.server.snapshot().mode !== "on") return UNAVAILABLE;
-    const created = await this.server.create(body);
-    if (created.ok) this.arrive(id, created.bot);
-    return created;
-  }
-
-  /** Ends each move that got no answer in time, once the bot server lists its bot. */
-  private takeArrivals(): void {
-    for (const bot of this.server.snapshot().bots) {
-      if (bot.clientRef) this.arrive(bot.clientRef, bot);
-    }
-  }
-
-  /** Takes a bot off the device, once the bot server has accepted what was done with it meanwhile. */
-  private arrive(id: string, there: ServerBot): void {
-    const here = readDeviceBots().find((bot) => bot.id === id);
-    if (!here) return;
-    const news = newsOf(here, there);
-    if (!news) handOverDeviceBot(id, there.id);
-    else if (!this.told.has(there.id)) void this.tell(there.id, news);
-  }
-
-  private async tell(id: string, action: Action): Promise<BotsResult<{ bot: ServerBot }>> {
     this.told.add(id);
     const result = await this.server.action(id, action);
-    if (result.ok) this.told.delete(id);
-    else setTimeout(() => this.told.delete(id), TELL_AGAIN_MS);
+    setTimeout(() => this.told.delete(id), TELL_AGAIN_MS);
+    // One that was paused and resumed too often stays as it is there.
+    const isOver = result.ok || result.code === "event_limit";
+    const ref = this.server.snapshot().bots.find((bot) => bot.id === id)?.clientRef;
+    if (isOver && ref && isOnDevice(ref)) handOverDeviceBot(ref, id);
     return result;
+  }
+
+  /**
+   * Takes the bots off the device that the bot server has, each once it has accepted there what was
+   * done with it meanwhile.
+   */
+  private takeArrivals(): void {
+    if (this.server.snapshot().mode !== "on") return;
+    for (const here of readDeviceBots()) {
+      const there = this.arrivalOf(here.id);
+      const news = there && newsOf(here, there);
+      if (there && !news) handOverDeviceBot(here.id, there.id);
+      if (there && news && !this.told.has(there.id)) void this.act(there.id, news);
+    }
   }
 }
 
