@@ -253,6 +253,23 @@ describe("a stopped bot is closed at the price of that moment", () => {
     expect(exit(nextDay)).toBe(2098);
   });
 
+  test("though the site's bars no longer reach back to it", async () => {
+    await openAfter(30);
+    vi.setSystemTime(Date.now() + 10 * HOUR);
+    stop(2098);
+    const later = await openAfter(2000, { status: "stopped" });
+    expect(later.summary()).toMatchObject({ stopped: true, gap: true });
+    expect(exit(later)).toBe(2098);
+  });
+
+  test("though the journal has forgotten it and the bars are out of reach", async () => {
+    await openAfter(30);
+    const lastClose = priceAt(Date.now() - (Date.now() % HOUR));
+    const later = await openAfter(2000, { status: "stopped" });
+    expect(later.summary()).toMatchObject({ stopped: true, positions: [] });
+    expect(exit(later)).toBe(lastClose);
+  });
+
   test("without a connection only once the bars before it have run", async () => {
     await openAfter(2);
     vi.setSystemTime(Date.now() + 28 * HOUR);

@@ -6,7 +6,7 @@ import type { RunEvent } from "./botEvents";
 
 interface StoppedRun extends SimulationInput {
   events: RunEvent[];
-  /** When the bars were asked for, UTC milliseconds. */
+  /** When the bars were asked for, by `siteNow()`. */
   askedMs: number;
 }
 
@@ -16,20 +16,26 @@ interface StoppedRun extends SimulationInput {
  * the stop is left out.
  */
 export function settleStop({ askedMs, ...input }: StoppedRun): SimulationInput {
-  const { events, bars, timeframe, offset, checkpoint } = input;
+  const { bot, events, bars, timeframe, offset, checkpoint } = input;
   const stop = events.find(({ kind }) => kind === "stop");
   if (!stop || checkpoint?.stopped) return input;
 
   // While the market rests, its last price holds.
-  const rest = restAt(input.bot.symbol, stop.atMs);
+  const rest = restAt(bot.symbol, stop.atMs);
   const stopAt = utcMsToBroker(rest?.startMs ?? stop.atMs, offset);
   const span = BAR_SECONDS[timeframe];
   const before = bars.filter((bar) => bar.time + span <= stopAt);
-  const lastBar = Math.max(before.at(-1)?.time ?? 0, checkpoint?.state.lastBarTime ?? 0);
-  const lastEnd = lastBar + span;
-  const isComplete = before.length < bars.length || askedMs >= stop.atMs || stopAt < lastEnd + span;
+  const { lastBarTime = null, last = null } = checkpoint?.state ?? {};
+  const lastBar = Math.max(before.at(-1)?.time ?? 0, lastBarTime ?? 0);
+  const created = utcMsToBroker(bot.createdAtMs, offset);
+  const lastEnd = Math.max(lastBar + span, created - (created % span));
+  const hasAllBars = stopAt < lastEnd + span;
+  const isComplete = before.length < bars.length || askedMs >= stop.atMs || hasAllBars;
   if (isComplete && (stop.price || stopAt === lastEnd)) {
-    return { ...input, bars: before, quote: stop.price ? { price: stop.price } : null };
+    // The bar of the last known price may be out of the site's reach.
+    const price = stop.price ?? (lastBar === lastBarTime ? last : null);
+    const gap = before.length === 0 && !hasAllBars;
+    return { ...input, bars: before, gap, quote: price ? { price } : null };
   }
   return { ...input, events: events.filter((event) => event !== stop) };
 }

@@ -81,6 +81,12 @@ test("a bot starts with the bar it was created in and is valued on its own capit
   });
 });
 
+test("an open position bears half the spread as the cost of its entry", () => {
+  const bot = { ...input().bot, spread: 2 };
+  const { summary } = simulateBot(input({ bot, quote: { price: 2000 } }));
+  expect(summary.positions).toMatchObject([{ entryPrice: 2000, pnlUsd: -2.5 }]);
+});
+
 test("the next bar closes after the last one also by a slow clock", () => {
   const { summary } = simulateBot(input({ nowMs: brokerMs(11.9) }));
   expect([summary.lastBarCloseUtc, summary.nextBarCloseUtc]).toEqual([utcSec(12), utcSec(13)]);
@@ -107,6 +113,12 @@ test("a stop within a bar closes the position at that bar's open", () => {
     recentTrades: [{ closedUtc: utcSec(12.25), exit: 2010, qty: 2.5, pnlUsd: 25 }],
   });
   expect(stopped.summary.fills.at(-1)).toMatchObject({ tag: "stop-bot", pnlUsd: 25 });
+});
+
+test("a bar that ends with the stop is still traded", () => {
+  const bars = barsOf(8, [2000, 2000, 2000, 2010, 2015]);
+  const { summary } = simulateBot(input({ bars, events: [event("stop", 12)] }));
+  expect(summary).toMatchObject({ lastBarCloseUtc: utcSec(12), recentTrades: [{ exit: 2010 }] });
 });
 
 test("a stop after the last bar waits for a price and is then final", () => {

@@ -18,6 +18,8 @@ export interface SimulationInput {
   bot: SimBotInput;
   /** Closed bars, oldest first. */
   bars: PriceBar[];
+  /** Other bars that the bot lived through are out of reach. */
+  gap?: boolean;
   timeframe: EngineTimeframe;
   offset: ClockOffset;
   usdToQuote: number;
@@ -47,6 +49,7 @@ export function simulateBot(input: SimulationInput): Simulation {
   }
 
   const checkpoint = stored ? resumeRun(stored, bars) : startRun(input, creationBar);
+  if (input.gap) checkpoint.gap = true;
   advance(checkpoint, input, creationBar, timeline);
   return { summary: summarize(checkpoint, input, creationBar), checkpoint };
 }
