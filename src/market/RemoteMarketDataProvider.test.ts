@@ -134,8 +134,10 @@ test("quotes that arrive keep the feed's last state, or bring it back", async ()
 
 test("after a long sleep the site has some seconds before the prices are stale", async () => {
   const answers: Record<string, unknown> = { [STATE]: market("ok"), [QUOTES]: book("XAUUSD") };
-  const { states } = await started(answers);
+  const { provider, states } = await started(answers);
+  expect(provider.getPriceNow("XAUUSD")).toBe(2000);
   vi.setSystemTime(Date.now() + 3_600_000);
+  expect(provider.getPriceNow("XAUUSD")).toBeNull();
   answers[STATE] = undefined;
   await after(6000);
   expect(states).toEqual(["connecting", "ok"]);
