@@ -4,6 +4,7 @@ import { backtestRoutes } from "./backtest/backtestRoutes";
 import { customRoutes } from "./backtest/customRoutes";
 import { botRoutes } from "./bots/botRoutes";
 import { controlRoutes, faults } from "./control";
+import { siteNow } from "./market/clock";
 import { marketRoutes } from "./market/marketRoutes";
 import { ownerAccountRoutes } from "./ownerAccountRoutes";
 import { predictRoutes } from "./predict/predictRoutes";
@@ -18,6 +19,11 @@ export function createApi(): Hono {
   // A browser gets its cookie with the page, whose first requests come all at once.
   api.use((c, next) => {
     site.visitors.of(c);
+    return next();
+  });
+  // Apps go by the site's clock.
+  api.use((c, next) => {
+    c.header("Date", new Date(siteNow(site)).toUTCString());
     return next();
   });
   api.route("/api/test", controlRoutes(site));

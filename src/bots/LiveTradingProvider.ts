@@ -1,3 +1,4 @@
+import { siteNow } from "../market/siteNow";
 import { roundTo } from "../platform/roundTo";
 import { botPositions, type OpenPosition, openPositions } from "./botPositions";
 import {
@@ -218,7 +219,7 @@ export class LiveTradingProvider {
         id: `create:${id}`,
         botId: id,
         kind: "create",
-        atUtc: Date.parse(createdAt) || Date.now(),
+        atUtc: Date.parse(createdAt) || siteNow(),
         ...(isOnAccount(result.bot) ? { onAccount: true } : { amount: investment }),
         params,
       });
@@ -253,7 +254,7 @@ export class LiveTradingProvider {
       ? await this.actOnServer(id, action)
       : setDeviceBotStatus(id, STATUS_AFTER[action]);
     if (result.ok) {
-      const atUtc = Date.now();
+      const atUtc = siteNow();
       appendSimEvent({
         id: `${action}:${id}:${atUtc}`,
         botId: id,
@@ -279,7 +280,7 @@ function failure(code: string): BotsFailure {
 }
 
 function withAge(positions: OpenPosition[]): BotPosition[] {
-  const now = Math.floor(Date.now() / 1000);
+  const now = Math.floor(siteNow() / 1000);
   return positions.map((position) => ({
     ...position,
     openedAtSeconds: Math.max(0, now - position.openedUtc),

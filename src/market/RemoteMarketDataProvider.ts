@@ -1,7 +1,7 @@
 import { createSignal } from "../platform/createSignal";
+import { isRecent } from "../platform/isRecent";
 import { keepEqual } from "../platform/keepEqual";
 import { listOf, oneOf, recordReader } from "../platform/recordReader";
-import { requestJson } from "../platform/requestJson";
 import { createAvailability } from "./createAvailability";
 import { createMarketStream } from "./createMarketStream";
 import {
@@ -13,6 +13,7 @@ import {
 } from "./marketState";
 import { closedBookTimeUtc, livePrice, type Quote, readQuote } from "./quote";
 import type { ChartRange } from "./ranges";
+import { requestTimed, siteNow } from "./siteNow";
 import { CANONICAL_SYMBOLS } from "./symbols";
 
 const POLL_MS = 2000;
@@ -84,8 +85,8 @@ export class RemoteMarketDataProvider {
 
   private async ask(): Promise<void> {
     const [state, quotes] = await Promise.all([
-      requestJson("/api/market/state", { timeoutMs: TIMEOUT_MS }),
-      requestJson("/api/market/quotes", { timeoutMs: TIMEOUT_MS }),
+      requestTimed("/api/market/state", { timeoutMs: TIMEOUT_MS }),
+      requestTimed("/api/market/quotes", { timeoutMs: TIMEOUT_MS }),
     ]);
     const garbled = state.ok && state.body === undefined;
     if (this.stream.streamLive() || !state.status || !quotes.status || garbled) return;
@@ -105,18 +106,18 @@ export class RemoteMarketDataProvider {
     const isAwaited = this.ticksSinceBook <= TICKS_TO_ANSWER;
     if (this.isLost || isAwaited || this.hasFreshBook() || this.isConnecting()) return;
     // No price is missed while the market is closed.
-    if (this.heard.state === "market_closed" && inWeekendClose(Date.now())) return;
+    if (this.heard.state === "market_closed" && inWeekendClose(siteNow())) return;
     this.isLost = true;
     this.publishState();
     this.publishQuotes(this.listQuotes().map((quote) => ({ ...quote, stale: true })));
   }
 
   private hasFreshBook(): boolean {
-    return Date.now() - this.bookAtMs <= LOST_MS;
+    return isRecent(this.bookAtMs, LOST_MS);
   }
 
   applyState(market: MarketState, quotes = this.listQuotes()): void {
-    this.heard = withWeekendClose(market, quotes, Date.now());
+    this.heard = withWeekendClose(market, quotes, siteNow());
     this.publishState();
   }
 

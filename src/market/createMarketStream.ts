@@ -1,4 +1,5 @@
 import { asRecord, type Fields } from "../platform/fields";
+import { isRecent } from "../platform/isRecent";
 import { parseJson } from "../platform/requestJson";
 
 const STREAM_QUIET_MS = 5000;
@@ -14,7 +15,7 @@ export function createMarketStream(take: (event: (typeof EVENTS)[number], data: 
 
   /** While events keep arriving, nobody needs to ask for the same figures. */
   function streamLive(): boolean {
-    return Date.now() - lastEventMs < STREAM_QUIET_MS;
+    return isRecent(lastEventMs, STREAM_QUIET_MS);
   }
 
   function openStream(): void {

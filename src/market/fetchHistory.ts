@@ -1,5 +1,5 @@
-import { requestJson } from "../platform/requestJson";
 import { type CandleHistory, type HistoryRequest, validateCandleHistory } from "./candleHistory";
+import { requestTimed } from "./siteNow";
 
 interface FetchHistoryRequest extends HistoryRequest {
   /** Whether bars that the site kept from an earlier read will do. */
@@ -13,7 +13,7 @@ export async function fetchHistory(request: FetchHistoryRequest): Promise<Candle
   const { symbol, timeframe, count, fallback, signal, timeoutMs } = request;
   const query = new URLSearchParams({ symbol, tf: timeframe, count: `${count}` });
   if (fallback) query.set("fallback", "1");
-  const reply = await requestJson(`/api/market/history?${query}`, { signal, timeoutMs });
+  const reply = await requestTimed(`/api/market/history?${query}`, { signal, timeoutMs });
   if (!reply.ok) return null;
   try {
     return validateCandleHistory(reply.body, request);

@@ -2,6 +2,7 @@ import type { Locale, Translate } from "../messages/catalogs";
 import { formatOrDash, formatSignedPct, formatUtcClock } from "../ui/format";
 import { CHANNEL_BARS, REGIME_LOOKBACK } from "./regime";
 import type { RegimeReading } from "./regimeReadings";
+import { siteNow } from "./siteNow";
 
 /** What a regime reading goes by, in words; "—" for what it doesn't say. */
 export function regimeTexts(
@@ -10,7 +11,7 @@ export function regimeTexts(
   locale: Locale,
 ) {
   const metrics = reading?.metrics;
-  const clock = (utcSec: number) => formatUtcClock(utcSec, locale);
+  const clock = (utcSec: number) => formatUtcClock(utcSec, locale, siteNow());
   return {
     netMove: {
       label: t("markets.netMove", { bars: metrics?.lookback ?? REGIME_LOOKBACK }),

@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from "react";
 import { createStore, useStore } from "../platform/createStore";
 import { repeat } from "../platform/repeat";
-import { requestJson } from "../platform/requestJson";
 import { formatOrDash } from "../ui/format";
 import { type DepthSnapshot, readDepthReply, type TopOfBook } from "./depthReply";
+import { requestTimed, siteNow } from "./siteNow";
 
 const PAUSE_MS = 5000;
 const TIMEOUT_MS = 10_000;
@@ -32,7 +32,7 @@ export function createDepthFeed(symbol: string) {
   const start = () =>
     repeat(async (signal) => {
       const path = `/api/market/orderbook?symbol=${encodeURIComponent(symbol)}`;
-      const reply = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
+      const reply = await requestTimed(path, { signal, timeoutMs: TIMEOUT_MS });
       if (signal.aborted) return null;
       const next = reply.ok ? readDepthReply(reply.body, symbol) : null;
       held = next ?? held;
@@ -49,7 +49,7 @@ function viewOf(snapshot: DepthSnapshot | null, failed: boolean): DepthView {
     failed ||
     quote?.stale ||
     snapshot?.quoteStatus === "stale" ||
-    Date.now() - (quote?.lastUpdated ?? 0) >= STALE_MS;
+    siteNow() - (quote?.lastUpdated ?? 0) >= STALE_MS;
   return {
     quote,
     status: !quote ? "unavailable" : isStale ? "stale" : "live",

@@ -4,6 +4,7 @@ import { markNoticesRead, type Notice } from "../bots/notices/notices";
 import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
 import { botHref } from "../bots/pageLinks";
 import { useBots } from "../bots/useBots";
+import { siteNow } from "../market/siteNow";
 import { figures, go, sentence, Tappable, themed, useSheet } from "../ui";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";
@@ -86,7 +87,7 @@ export function NoticesFooter({ onDone }: { onDone(): void }) {
   const { notices, unread } = useNoticeFeed(true);
   const markRead = () => {
     // A notice can carry a later time than the device's clock shows.
-    markNoticesRead(Math.max(Date.now(), notices[0]?.atUtc ?? 0));
+    markNoticesRead(Math.max(siteNow(), notices[0]?.atUtc ?? 0));
     onDone();
   };
   return (

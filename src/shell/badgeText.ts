@@ -1,4 +1,5 @@
 import type { FeedBadge } from "../market/feedBadge";
+import { siteNow } from "../market/siteNow";
 import type { Locale, Translate } from "../messages/catalogs";
 import { formatUtcClock } from "../ui/format";
 
@@ -11,7 +12,7 @@ export function badgeText(
   t: Translate,
   locale: Locale,
 ): string {
-  const time = sinceUtc ? formatUtcClock(sinceUtc, locale) : "—";
+  const time = sinceUtc ? formatUtcClock(sinceUtc, locale, siteNow()) : "—";
   switch (says) {
     case "trading":
       return locale === "zh-CN" ? "模拟" : "Simulated";

@@ -1,5 +1,6 @@
 import type { EngineParams } from "../../bots/catalog";
 import { closedQuoteTimeUtc, type Quote } from "../../market/quote";
+import { siteNow } from "../../market/siteNow";
 import { defaultDecimals } from "../../market/symbols";
 import type { Translate } from "../../messages/catalogs";
 import { formatDecimals, formatUtcClock } from "../../ui/format";
@@ -20,7 +21,7 @@ export function gridBand(
   return t("leaderboard.bandAtQuote", {
     symbol,
     price: price(1),
-    time: formatUtcClock(time, locale),
+    time: formatUtcClock(time, locale, siteNow()),
     lower: price(1 - bandPct / 100),
     upper: price(1 + bandPct / 100),
   });

@@ -1,3 +1,4 @@
+import { siteNow } from "../../market/siteNow";
 import { readEach } from "../../platform/fields";
 import { keepEqual } from "../../platform/keepEqual";
 import { storedJson } from "../../platform/storedJson";
@@ -53,7 +54,7 @@ export function createDeviceBot(input: CreateBotInput): BotsResult<{ bot: BotIns
   const { name, strategyId, symbol, presetId, params, investment } = input;
   const style = STRATEGIES.find((strategy) => strategy.id === strategyId)?.styleLabel;
   const bots = readDeviceBots();
-  const nowMs = Date.now();
+  const nowMs = siteNow();
   const bot: BotInstance = {
     id: newId(bots, nowMs),
     name,

@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { useDataValue } from "../../data/useData";
+import { siteNow } from "../../market/siteNow";
 import { observeMarketState } from "./marketNotices";
 
 const OBSERVE_MS = 30_000;
@@ -9,7 +10,7 @@ export function useMarketNotices(active: boolean): void {
   const market = useDataValue((data) => data.marketState);
   useEffect(() => {
     if (!active) return;
-    const observe = () => observeMarketState(market, Date.now());
+    const observe = () => observeMarketState(market, siteNow());
     observe();
     const timer = setInterval(observe, OBSERVE_MS);
     return () => clearInterval(timer);

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { mt4OffsetSec } from "../../market/brokerClock";
+import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS, type CandleTimeframe } from "../../market/timeframes";
 import { testDevice } from "../../platform/browser/testServices";
 import { createStore } from "../../platform/createStore";
 import { type AskedRequest, SILENCE, testSite } from "../../platform/testSite";
 import type { BotInstance } from "../botRecords";
 import { SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "../device/deviceBots";
+import { LiveTradingProvider } from "../LiveTradingProvider";
 import { appendSimEvent, SIM_JOURNAL_KEY } from "../notices/journal";
 import { deviceBot } from "../testBots";
 import { IDLE_SIMULATION } from "./botSimulationState";
@@ -16,14 +18,15 @@ const CREATED = Date.UTC(2025, 5, 10, 12, 10);
 const CHECKPOINT = `${SIM_CHECKPOINT_PREFIX}bot_one`;
 
 let site: ReturnType<typeof testSite>;
+/** How far the phone's clock is ahead of the site's. */
+let wrongBy = 0;
 
 beforeEach(() => {
   localStorage.clear();
   writeDeviceBots([deviceBot()]);
+  wrongBy = 0;
   vi.useFakeTimers({ now: CREATED });
-  site = testSite({
-    "*": ({ request }: AskedRequest) => historyReply(new URLSearchParams(request.split("?")[1])),
-  });
+  site = testSite({ "*": historyReply });
 });
 afterEach(() => {
   vi.restoreAllMocks();
@@ -36,11 +39,13 @@ function priceAt(utcMs: number): number {
 }
 
 /** The newest closed bars. */
-function historyReply(query: URLSearchParams) {
+function historyReply({ request }: AskedRequest) {
+  const query = new URLSearchParams(request.split("?")[1]);
   const timeframe = query.get("tf") as CandleTimeframe;
   const count = Number(query.get("count"));
   const span = BAR_SECONDS[timeframe];
-  const receivedAtUtc = Date.now() / 1000;
+  const now = Date.now() - wrongBy;
+  const receivedAtUtc = now / 1000;
   const offset = mt4OffsetSec(receivedAtUtc);
   const brokerNow = receivedAtUtc + offset;
   const forming = Math.floor(brokerNow / span);
@@ -51,7 +56,7 @@ function historyReply(query: URLSearchParams) {
     const [low, high] = [Math.min(open, close), Math.max(open, close)];
     return { time, open, high, low, close, volume: 1 };
   });
-  return {
+  const reply = {
     ok: true,
     source: "mt4",
     symbol: query.get("symbol"),
@@ -65,6 +70,7 @@ function historyReply(query: URLSearchParams) {
     receivedAtUtc,
     brokerNow,
   };
+  return Response.json(reply, { headers: { date: new Date(now).toUTCString() } });
 }
 
 function marketAt(price: number | null, usdJpy: number | null = null): RunMarket {
@@ -238,9 +244,19 @@ test("the price at which a bot was stopped outlives a sudden end of the app", as
   });
 });
 
+test("a paused bot doesn't trade on because the phone's clock is hours ahead", async () => {
+  wrongBy = 20 * HOUR;
+  vi.setSystemTime(CREATED + wrongBy);
+  const running = await openAfter(50);
+  site.answers["GET /api/bots"] = { enabled: false };
+  await new LiveTradingProvider().pauseBot("bot_one");
+  const paused = await openAfter(100, { status: "paused" });
+  expect(paused.summary()?.trades).toBe(running.summary()?.trades);
+});
+
 describe("a stopped bot is closed at the price of that moment", () => {
   const stop = (price?: number) =>
-    appendSimEvent({ id: "stop", botId: "bot_one", kind: "stop", atUtc: Date.now(), price });
+    appendSimEvent({ id: "stop", botId: "bot_one", kind: "stop", atUtc: siteNow(), price });
   const exit = ({ summary }: Awaited<ReturnType<typeof openAfter>>) =>
     summary()?.recentTrades[0]?.exit;
 
@@ -285,9 +301,15 @@ describe("a stopped bot is closed at the price of that moment", () => {
     expect(exit(offline)).toBe(2098);
   });
 
-  test.each([0.1, 24])("as the site tells it %d hours later", async (hours) => {
+  test.each([
+    [0.1, "right", 0],
+    [24, "right", 0],
+    [0.1, "ten minutes slow", -HOUR / 6],
+  ])("as the site tells it %d hours later, by a clock that is %s", async (hours, _, wrong) => {
+    wrongBy = wrong;
+    vi.setSystemTime(CREATED + wrong);
     await openAfter(30);
-    const stoppedMs = Date.now();
+    const stoppedMs = Date.now() - wrong;
     stop();
     const offline = show({ status: "stopped" });
     await offline.run.catchUp(false, GOES_ON);

@@ -1,4 +1,5 @@
 import { brokerToUtc, mt4OffsetSec, utcMsToBroker } from "../../market/brokerClock";
+import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";
@@ -150,7 +151,7 @@ export class DeviceBotRun {
   private lacksBars(): boolean {
     const { bars = [], offset = mt4OffsetSec } = this.held ?? {};
     const lastBar = Math.max(bars.at(-1)?.time ?? 0, this.checkpoint()?.state.lastBarTime ?? 0);
-    return utcMsToBroker(Date.now(), offset) >= lastBar + 2 * BAR_SECONDS[this.timeframe];
+    return utcMsToBroker(siteNow(), offset) >= lastBar + 2 * BAR_SECONDS[this.timeframe];
   }
 
   private compute(closed: ClosedBars): void {
@@ -186,7 +187,7 @@ export class DeviceBotRun {
   private simulate({ bars, offset, askedMs }: ClosedBars): Simulation | null {
     const { bot, input, timeframe } = this;
     const price = this.isBehind ? null : this.market.price;
-    const nowMs = Date.now();
+    const nowMs = siteNow();
     const checkpoint = this.checkpoint();
     const lastPrice = price ?? bars.at(-1)?.close ?? null;
     const usdToQuote =

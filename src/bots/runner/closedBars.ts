@@ -3,9 +3,9 @@ import {
   type ClockOffset,
   measuredOffsetSec,
   mt4OffsetSec,
-  utcMsToBroker,
 } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
+import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS, type CandleTimeframe } from "../../market/timeframes";
 import { warmupBars } from "../engine/engineParams";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
@@ -19,7 +19,7 @@ export const MAX_BARS = 1000;
 export interface ClosedBars {
   bars: PriceBar[];
   offset: ClockOffset;
-  /** When they were asked for, UTC milliseconds. */
+  /** When they were asked for, by `siteNow()`. */
   askedMs: number;
 }
 
@@ -48,13 +48,14 @@ export async function fetchBarsToStep(
   checkpoint: SimCheckpoint | null,
   signal: AbortSignal,
 ): Promise<ClosedBars | null> {
-  const count = barsNeeded(bot, timeframe, checkpoint, Date.now());
+  const needed = () => barsNeeded(bot, timeframe, checkpoint, siteNow());
+  const count = needed();
   const closed = await fetchClosedBars(bot.symbol, timeframe, count, signal);
-  const [first] = closed?.bars ?? [];
-  if (!closed || !first || count === MAX_BARS) return closed;
-  const from = checkpoint?.state.lastBarTime ?? utcMsToBroker(bot.createdAtMs, closed.offset);
-  // A phone that slept meanwhile, or whose clock is behind, asks for too few.
-  return first.time > from ? fetchClosedBars(bot.symbol, timeframe, MAX_BARS, signal) : closed;
+  // The phone may have slept meanwhile, or has only now been told the time.
+  const countNow = needed();
+  return closed && countNow > count
+    ? fetchClosedBars(bot.symbol, timeframe, countNow, signal)
+    : closed;
 }
 
 export async function fetchClosedBars(
@@ -69,7 +70,7 @@ export async function fetchClosedBars(
   const measured = stale ? null : measuredOffsetSec(brokerNow, receivedAtUtc);
   return {
     bars: candles.slice(-count),
-    offset: brokerOffset(measured, Math.floor(Date.now() / 1000)),
+    offset: brokerOffset(measured, Math.floor(siteNow() / 1000)),
     askedMs,
   };
 }

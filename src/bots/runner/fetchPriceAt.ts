@@ -1,4 +1,5 @@
 import { utcMsToBroker } from "../../market/brokerClock";
+import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS, CANDLE_TIMEFRAMES, type CandleTimeframe } from "../../market/timeframes";
 import { fetchClosedBars, MAX_BARS } from "./closedBars";
 
@@ -12,7 +13,7 @@ export async function fetchPriceAt(
   signal: AbortSignal,
 ): Promise<number | null> {
   const barsSince = (timeframe: CandleTimeframe) =>
-    Math.ceil((Date.now() - atMs) / 1000 / BAR_SECONDS[timeframe]) + 3;
+    Math.ceil((siteNow() - atMs) / 1000 / BAR_SECONDS[timeframe]) + 3;
   const timeframe = CANDLE_TIMEFRAMES.find((each) => barsSince(each) <= MAX_BARS) ?? "D1";
   const closed = await fetchClosedBars(symbol, timeframe, barsSince(timeframe), signal);
   if (!closed) return null;

@@ -1,20 +1,22 @@
 import type { CandleHistory } from "../../market/candleHistory";
 import { fetchHistory } from "../../market/fetchHistory";
+import { siteNow } from "../../market/siteNow";
 import type { CandleTimeframe } from "../../market/timeframes";
+import { isRecent } from "../../platform/isRecent";
 
 const TIMEOUT_MS = 30_000;
 /** One that went out before the phone slept may never be answered. */
 const SHARED_FOR_MS = 5000;
 
 interface SharedHistory extends CandleHistory {
-  /** When it was asked for, UTC milliseconds. */
+  /** When it was asked for, by `siteNow()`. */
   askedMs: number;
 }
 
 interface SharedRequest {
   /** The most bars that anybody wants. */
   count: number;
-  /** UTC milliseconds; null until it has gone out. */
+  /** By the phone's clock; null until it has gone out. */
   sentMs: number | null;
   /** How many still want them. */
   askers: number;
@@ -48,7 +50,7 @@ export function fetchSharedHistory(
 /** What has gone out can't bring more bars than it asked for. */
 function canServe({ abort, sentMs, count: asked }: SharedRequest, count: number): boolean {
   if (abort.signal.aborted) return false;
-  return sentMs === null || (asked >= count && Date.now() - sentMs < SHARED_FOR_MS);
+  return sentMs === null || (asked >= count && isRecent(sentMs, SHARED_FOR_MS));
 }
 
 /** Goes out once everybody has asked who does so in the same moment. */
@@ -61,12 +63,13 @@ function newRequest(symbol: string, timeframe: CandleTimeframe, count: number): 
   return request;
 
   async function send(): Promise<SharedHistory | null> {
-    const askedMs = Date.now();
-    request.sentMs = askedMs;
+    const sentMs = Date.now();
+    request.sentMs = sentMs;
     const { count } = request;
     const { signal } = abort;
     const history = await fetchHistory({ symbol, timeframe, count, signal, timeoutMs: TIMEOUT_MS });
     if (requests.get(market) === request) requests.delete(market);
-    return history && { ...history, askedMs };
+    // The answer may have set the clock.
+    return history && { ...history, askedMs: siteNow() - (Date.now() - sentMs) };
   }
 }

@@ -1,3 +1,4 @@
+import { siteNow } from "../../market/siteNow";
 import { OWNER_CHANGED } from "../../platform/ownerFetch";
 import type { BotInstance, BotMoveResult, BotStatus, BotsFailure, BotsResult } from "../botRecords";
 import { isOnDevice, readDeviceBots } from "../device/deviceBots";
@@ -112,6 +113,6 @@ function newsOf(here: BotInstance, { status }: ServerBot): Action | null {
 }
 
 function bodyToMove(bot: BotInstance): BotCreateBody | null {
-  const move = moveBody(bot, readSimJournal(), Date.now());
+  const move = moveBody(bot, readSimJournal(), siteNow());
   return move.ok ? move.body : null;
 }

@@ -6,6 +6,7 @@ import { readSimJournal } from "../../bots/notices/journal";
 import type { BotSimulationState } from "../../bots/runner/botSimulationState";
 import { moveBody } from "../../bots/server/createBody";
 import { useDataValue } from "../../data/useData";
+import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { TextKey } from "../../messages/catalogs";
 import { AlertText, RoomFor, sentence, themed, useLocalTime, useSheet } from "../../ui";
@@ -24,7 +25,7 @@ export function BotStatus({ bot, run, timeframe, actionError }: BotStatusProps) 
   const sheet = useSheet(sheets);
   const localTime = useLocalTime();
   const isMarketClosed = useDataValue(({ marketState }) => marketState.state === "market_closed");
-  const canMove = bot.runsOn === "browser" && moveBody(bot, readSimJournal(), Date.now()).ok;
+  const canMove = bot.runsOn === "browser" && moveBody(bot, readSimJournal(), siteNow()).ok;
   const { summary, status } = run;
 
   function linesOf(shown: RunStatus, nextUtc: number | null, lastUtc: number | null) {
@@ -59,7 +60,7 @@ export function BotStatus({ bot, run, timeframe, actionError }: BotStatusProps) 
 
 /** How the run is likely to stand once it is known, so that its text finds room. */
 function likelyRun(bot: BotInstance, timeframe: EngineTimeframe): RunStatus {
-  const ageSec = (Date.now() - Date.parse(bot.createdAt)) / 1000;
+  const ageSec = (siteNow() - Date.parse(bot.createdAt)) / 1000;
   return {
     status: "ready",
     summary: {

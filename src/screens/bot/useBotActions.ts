@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { actionErrorKey, type FailedAction } from "../../bots/actionErrorKey";
 import type { BotInstance } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
+import { isRecent } from "../../platform/isRecent";
 import { useOneAtATime } from "../../platform/useOneAtATime";
 
 const WISHES = { pauseBot: "paused", resumeBot: "running", stopBot: "stopped" } as const;
@@ -20,7 +21,7 @@ export function useBotActions(bot: BotInstance, onDone: () => void) {
   const doneMs = useRef(0);
 
   async function act(action: BotAction) {
-    if (Date.now() - doneMs.current < DOUBLE_TAP_MS) return;
+    if (isRecent(doneMs.current, DOUBLE_TAP_MS)) return;
     setFailed(null);
     const result = await run(() => provider[action](bot.id));
     if (!result) return;

@@ -3,9 +3,10 @@ import { useTranslations } from "use-intl";
 import { WalletField } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
 import { restAt } from "../../market/marketHours";
+import { useSiteNow } from "../../market/useSiteNow";
 import { DialogButton } from "../../shell/DialogButton";
 import { DialogHost } from "../../shell/DialogHost";
-import { AlertText, InSight, pageSheets, useLocalTime, useNow, useSheet } from "../../ui";
+import { AlertText, InSight, pageSheets, useLocalTime, useSheet } from "../../ui";
 import { nextCloseUtc } from "./nextCloseUtc";
 import type { CreateModel } from "./useCreateModel";
 import type { Review } from "./useReview";
@@ -70,7 +71,7 @@ function FirstClose({ model }: { model: CreateModel }) {
   const { selectedStrategy, selectedSymbol: symbol, runTimeframe: timeframe } = model;
   const buysAtOnce = selectedStrategy === "grid" || selectedStrategy === "dca";
   const firstClose = buysAtOnce ? "createBot.reviewFirstClose" : "simBot.statusWaiting";
-  const nowMs = useNow(1000);
+  const nowMs = useSiteNow(1000);
   const tradesFromMs = restAt(symbol, nowMs)?.endMs ?? nowMs;
   const closesUtc = nextCloseUtc(timeframe, Math.floor(tradesFromMs / 1000));
   return (

@@ -1,17 +1,8 @@
 import { Text, View } from "react-native";
 import { useFormatter, useTimeZone, useTranslations } from "use-intl";
 import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../market/marketHours";
-import {
-  figures,
-  pageSheets,
-  Tag,
-  text,
-  themed,
-  useNow,
-  useShare,
-  useSheet,
-  useTokens,
-} from "../../ui";
+import { useSiteNow } from "../../market/useSiteNow";
+import { figures, pageSheets, Tag, text, themed, useShare, useSheet, useTokens } from "../../ui";
 
 const CLOCK = { hour: "2-digit", minute: "2-digit", hourCycle: "h23" } as const;
 const DAY_AND_CLOCK = { weekday: "short", day: "numeric", month: "short", ...CLOCK } as const;
@@ -25,7 +16,7 @@ export function MarketTimes() {
   const { brandPrimary } = useTokens();
   // A large font leaves no room for the time beside it.
   const labelShare = useShare(40);
-  const now = useNow(60_000);
+  const now = useSiteNow(60_000);
   const { closeMs, fxReopenMs, metalsReopenMs } = currentOrNextWeekend(now);
   const { startMs, endMs } = currentOrNextDailyBreak(now);
   const long = (ms: number) => format.dateTime(ms, DAY_AND_CLOCK);

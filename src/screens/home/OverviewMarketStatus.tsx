@@ -3,7 +3,8 @@ import { useLocale, useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { type FeedState, LIVE_SOURCE } from "../../market/marketState";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { go, LabelValue, themed, useNow, useSheet } from "../../ui";
+import { useSiteNow } from "../../market/useSiteNow";
+import { go, LabelValue, themed, useSheet } from "../../ui";
 import { formatOrDash, formatUtcClock } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
 import { homeSheets } from "./homeSheets";
@@ -28,7 +29,7 @@ export function OverviewMarketStatus() {
   const locale = useLocale();
   const home = useSheet(homeSheets);
   const sheet = useSheet(sheets);
-  const now = useNow(60_000);
+  const now = useSiteNow(60_000);
   const state = useDataValue((data) => data.marketState.state);
   const isUnreachable = useDataValue((data) => data.marketState.unreachable === true);
   const isBrokers = useDataValue((data) => data.marketState.source === LIVE_SOURCE);

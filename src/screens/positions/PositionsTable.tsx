@@ -4,8 +4,9 @@ import { useLocale, useTranslations } from "use-intl";
 import { useBookTexts } from "../../bots/book/useBookTexts";
 import type { OpenPosition } from "../../bots/botPositions";
 import { botHref } from "../../bots/pageLinks";
+import { useSiteNow } from "../../market/useSiteNow";
 import type { TextKey } from "../../messages/catalogs";
-import { AutoTable, TableText, Tag, useNow, useTokens } from "../../ui";
+import { AutoTable, TableText, Tag, useTokens } from "../../ui";
 import { formatDuration, lotsText } from "../../ui/format";
 
 /** The columns that stay in sight on a narrow phone: the market and the result. */
@@ -135,7 +136,7 @@ function AtPrice({ id, text, testID }: AtPriceProps) {
 
 function Age({ sinceUtc }: { sinceUtc: number }) {
   const locale = useLocale();
-  const seconds = useNow(60_000) / 1000 - sinceUtc;
+  const seconds = useSiteNow(60_000) / 1000 - sinceUtc;
   return <TableText>{formatDuration(Math.max(0, seconds), locale)}</TableText>;
 }
 

@@ -1,0 +1,31 @@
+import { createStore, type ReadableStore } from "../platform/createStore";
+import { type JsonReply, type JsonRequest, requestJson } from "../platform/requestJson";
+
+/** A phone's clock this close to the site's is right: to follow every second would make time jitter. */
+const NEAR_MS = 2000;
+
+const ahead = createStore(0);
+
+/** How many milliseconds the site's clock is ahead of the phone's. */
+export const siteAhead: ReadableStore<number> = ahead;
+
+/**
+ * The time in UTC milliseconds by the site's clock, which bars, quotes and fills go by, whatever the
+ * phone's clock is set to. Until the site has answered, it is the phone's.
+ */
+export function siteNow(): number {
+  return Date.now() + ahead.get();
+}
+
+/** A request to the site whose answer sets this clock. */
+export async function requestTimed(path: string, request?: JsonRequest): Promise<JsonReply> {
+  const askedMs = Date.now();
+  const reply = await requestJson(path, request);
+  const saidMs = reply.ok ? Date.parse(reply.headers?.get("date") ?? "") : Number.NaN;
+  // The site said it, in whole seconds, at some moment between question and answer.
+  const leastMs = saidMs - Date.now();
+  const mostMs = saidMs + 1000 - askedMs;
+  const heldMs = ahead.get();
+  if (heldMs < leastMs - NEAR_MS || heldMs > mostMs + NEAR_MS) ahead.set(leastMs);
+  return reply;
+}
