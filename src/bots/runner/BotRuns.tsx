@@ -4,19 +4,17 @@ import { useBotSimulation } from "./useBotSimulation";
 
 interface BotRunsProps {
   bots: BotInstance[];
-  /** Steps new bars as they close, not only those there are at first. */
-  poll?: boolean;
   /** Hears when a bot can't be run, as without its bars. */
   onUnavailable?(id: string): void;
 }
 
 /** Keeps the results of bots current. It draws nothing, so that a price redraws only the figures. */
-export function BotRuns({ bots, ...settings }: BotRunsProps) {
-  return bots.map((bot) => <BotRun key={bot.id} bot={bot} {...settings} />);
+export function BotRuns({ bots, onUnavailable }: BotRunsProps) {
+  return bots.map((bot) => <BotRun key={bot.id} bot={bot} onUnavailable={onUnavailable} />);
 }
 
-function BotRun({ bot, poll, onUnavailable }: Omit<BotRunsProps, "bots"> & { bot: BotInstance }) {
-  const { status } = useBotSimulation(bot, { poll });
+function BotRun({ bot, onUnavailable }: Omit<BotRunsProps, "bots"> & { bot: BotInstance }) {
+  const { status } = useBotSimulation(bot);
   const tell = useEffectEvent(() => onUnavailable?.(bot.id));
   useEffect(() => {
     if (status === "unavailable") tell();

@@ -142,6 +142,25 @@ test("bots of one market that start together share their bars", async () => {
   expect(other.summary()?.equity).toHaveLength(10);
 });
 
+test("bots on the screen step new bars together, until they have been stopped", async () => {
+  site.answers["*"] = (asked: AskedRequest) =>
+    new Promise((answer) => setTimeout(answer, 100, historyReply(asked)));
+  writeDeviceBots([deviceBot(), deviceBot({ id: "bot_two" })]);
+  const [first, second] = [show(), show({ id: "bot_two" })];
+  const leave = [first.run.keepUp(true)];
+  await vi.advanceTimersByTimeAsync(20_000);
+  leave.push(second.run.keepUp(true));
+  await vi.advanceTimersByTimeAsync(HOUR);
+  expect([first, second].map(({ summary }) => summary()?.equity.length)).toEqual([1, 1]);
+  expect(site.asked).toHaveLength(2 + 60);
+
+  for (const end of leave) end();
+  appendSimEvent({ id: "1", botId: "bot_one", kind: "stop", atUtc: Date.now(), price: 2000 });
+  show({ status: "stopped" }).run.keepUp(true);
+  await vi.advanceTimersByTimeAsync(HOUR);
+  expect(site.asked).toHaveLength(2 + 60 + 1);
+});
+
 test("nobody waits for bars that another bot asked for before a sleep", async () => {
   const { "*": history } = site.answers;
   site.answers["*"] = SILENCE;

@@ -30,6 +30,11 @@ const RUN_MS = 60_000;
 /** Until the next try when the site had no bars. */
 const RETRY_MS = 15_000;
 
+/** The same moment for all bots, so that those of one market share their bars. */
+function untilNext(everyMs: number): number {
+  return Math.ceil(everyMs - (performance.now() % everyMs));
+}
+
 /** What a run goes by beside the bars. */
 export interface RunMarket {
   /** The live price that values the bot's positions; null while there is no fresh one. */
@@ -72,8 +77,8 @@ export class DeviceBotRun {
     }
   }
 
-  /** Keeps the bot current until the returned function is called. */
-  keepUp(isLive: boolean, poll: boolean): () => void {
+  /** Steps new bars as they close, until the bot has been stopped or the returned function is called. */
+  keepUp(isLive: boolean): () => void {
     // Before the bars are asked for again.
     const stopListening = onReturn(() => {
       this.comeBack();
@@ -82,7 +87,7 @@ export class DeviceBotRun {
     });
     const { again, stop } = keepCurrent(async (signal) => {
       const isCurrent = await this.catchUp(isLive, signal);
-      return isCurrent ? (poll ? RUN_MS : null) : RETRY_MS;
+      return this.checkpoint()?.stopped ? null : untilNext(isCurrent ? RUN_MS : RETRY_MS);
     });
     this.askAgain = again;
     return () => {

@@ -9,8 +9,8 @@ import { DeviceBotRun } from "./DeviceBotRun";
 import { followServerBot } from "./followServerBot";
 
 /**
- * A bot's simulation, kept current at every price. With `poll` new bars are stepped as they close
- * and a bot-server bot's detail is read; without it such a bot stays "idle".
+ * A bot's simulation, kept current at every price and with every bar. Only with `poll` a bot-server
+ * bot's detail is read; without it such a bot stays "idle".
  */
 export function useBotSimulation(
   bot: BotInstance | null,
@@ -32,7 +32,7 @@ export function useBotSimulation(
     const market = { price, usdJpy };
     const run = new DeviceBotRun(bot, market, provider, state, deviceRun.current);
     deviceRun.current = run;
-    return run.keepUp(isLive, poll);
+    return run.keepUp(isLive);
   });
   const runKey = bot && `${bot.id}:${bot.status}:${JSON.stringify(bot.params)}`;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them starts a new run.

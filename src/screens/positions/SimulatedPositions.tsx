@@ -65,7 +65,7 @@ export function SimulatedPositions() {
 
   return (
     <Card title={t("positions.simulatedTitle")} end={<DataSourceBadge />}>
-      <BotRuns poll {...runs} />
+      <BotRuns {...runs} />
       {outOfSight && (
         <Text accessibilityRole="summary" testID="positions-server" style={page.note}>
           {t(`bots.server.${outOfSight}`)}
