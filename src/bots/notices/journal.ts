@@ -83,6 +83,14 @@ export function addEventPrice(id: string, price: number): void {
   simJournal.set(readSimJournal().map((entry) => (entry.id === id ? { ...entry, price } : entry)));
 }
 
+/** What a clock that was ahead put into the future has happened by now. */
+export function dateBackEvents(botId: string, nowMs: number): void {
+  const isAhead = (entry: SimEvent) => entry.botId === botId && entry.atUtc > nowMs;
+  const journal = readSimJournal();
+  if (!journal.some(isAhead)) return;
+  simJournal.set(journal.map((entry) => (isAhead(entry) ? { ...entry, atUtc: nowMs } : entry)));
+}
+
 function isTwin(entry: SimEvent, event: NewSimEvent): boolean {
   return (
     entry.botId === event.botId &&

@@ -273,6 +273,19 @@ test("a paused bot doesn't trade on because the phone's clock is hours ahead", a
   expect(paused.summary()?.trades).toBe(running.summary()?.trades);
 });
 
+test("what was dated to the future by such a clock holds from now on", async () => {
+  const running = await openAfter(50);
+  const event = { botId: "bot_one", atUtc: Date.now() + 20 * HOUR };
+  appendSimEvent({ ...event, id: "1", kind: "pause" });
+  await openAfter(1, { status: "paused" });
+  const paused = await openAfter(100, { status: "paused" });
+  expect(paused.summary()?.trades).toBe(running.summary()?.trades);
+
+  appendSimEvent({ ...event, id: "2", kind: "stop", atUtc: Date.now() + 20 * HOUR, price: 2098 });
+  const stopped = await openAfter(1, { status: "stopped" });
+  expect(stopped.summary()?.recentTrades[0]?.exit).toBe(2098);
+});
+
 describe("a stopped bot is closed at the price of that moment", () => {
   const stop = (price?: number) =>
     appendSimEvent({ id: "stop", botId: "bot_one", kind: "stop", atUtc: siteNow(), price });

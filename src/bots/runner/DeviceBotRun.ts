@@ -9,7 +9,7 @@ import { type StoredJson, storedJson } from "../../platform/storedJson";
 import type { BotInstance } from "../botRecords";
 import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
 import { type EngineTimeframe, engineTimeframe } from "../engine/engineTimeframe";
-import { addEventPrice, readSimJournal } from "../notices/journal";
+import { addEventPrice, dateBackEvents, readSimJournal } from "../notices/journal";
 import {
   matchingCheckpoint,
   readCheckpoint,
@@ -118,6 +118,7 @@ export class DeviceBotRun {
     this.isBehind = !closed && this.lacksBars();
     this.held = closed ?? this.held ?? NO_BARS;
     this.compute(this.held);
+    if (closed) dateBackEvents(this.bot.id, siteNow());
     const hasLostItsProgress = checkpoint !== null && this.held === null;
     if (hasLostItsProgress) return this.catchUp(isLive, signal);
     return closed !== null && !this.awaitsStop();

@@ -31,12 +31,15 @@ export function botEvents(
   steppedMs: number,
   nowMs: number,
 ): RunEvent[] {
-  const events = journal
-    .filter(({ botId, kind, atUtc }) => botId === bot.id && kind in STATUS_AFTER && atUtc <= nowMs)
+  const told = journal
+    .filter(({ botId, kind }) => botId === bot.id && kind in STATUS_AFTER)
     .map(({ kind, atUtc, price }) => ({ kind: kind as BotEvent["kind"], atMs: atUtc, price }))
-    .sort((a, b) => a.atMs - b.atMs);
+    .reverse();
+  const events = told.filter(({ atMs }) => atMs <= nowMs).sort((a, b) => a.atMs - b.atMs);
   const last = events.at(-1);
   if (bot.status === (last ? STATUS_AFTER[last.kind] : "running")) return events;
   const settled = events.filter((event) => event.atMs <= steppedMs);
-  return [...settled, { kind: EVENT_FOR[bot.status], atMs: steppedMs }];
+  const kind = EVENT_FOR[bot.status];
+  const price = told.find((event) => event.kind === kind)?.price;
+  return [...settled, { kind, atMs: steppedMs, price }];
 }
