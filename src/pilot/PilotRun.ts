@@ -2,6 +2,7 @@ import type { EngineId } from "../bots/catalog";
 import type { PriceBar } from "../market/candle";
 import { browserStore } from "../platform/browserStore";
 import { createStore } from "../platform/createStore";
+import { isRecent } from "../platform/isRecent";
 import { parseJson } from "../platform/requestJson";
 import { advancePilot, pausePilot } from "./advancePilot";
 import type { PilotSession } from "./pilotSession";
@@ -92,7 +93,7 @@ export class PilotRun {
     if (live || session.log !== log) this.keep(session);
     else {
       this.session.set(session);
-      if (Date.now() - this.savedAtMs > SAVE_MS) this.save(browserStore.setLater);
+      if (!isRecent(this.savedAtMs, SAVE_MS)) this.save(browserStore.setLater);
     }
   }
 
