@@ -1,3 +1,4 @@
+import { siteNow } from "../../market/siteNow";
 import { asMilliseconds, asNumber, asPositive, asRecord, asText } from "../../platform/fields";
 import { listOf, oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
 import { storedJson } from "../../platform/storedJson";
@@ -83,12 +84,21 @@ export function addEventPrice(id: string, price: number): void {
   simJournal.set(readSimJournal().map((entry) => (entry.id === id ? { ...entry, price } : entry)));
 }
 
-/** What a clock that was ahead put into the future has happened by now. */
-export function dateBackEvents(botId: string, nowMs: number): void {
+/**
+ * Takes a bot's events out of the future, where a clock that was ahead has put them: by as much as the
+ * phone's is ahead, or back to `sinceMs` where that can't have been it.
+ */
+export function dateBackEvents(botId: string, sinceMs: number): void {
+  const nowMs = siteNow();
+  const phoneAheadMs = Date.now() - nowMs;
   const isAhead = (entry: SimEvent) => entry.botId === botId && entry.atUtc > nowMs;
   const journal = readSimJournal();
   if (!journal.some(isAhead)) return;
-  simJournal.set(journal.map((entry) => (isAhead(entry) ? { ...entry, atUtc: nowMs } : entry)));
+  const dateBack = (entry: SimEvent) => {
+    const meantMs = entry.atUtc - phoneAheadMs;
+    return { ...entry, atUtc: meantMs > sinceMs && meantMs <= nowMs ? meantMs : sinceMs };
+  };
+  simJournal.set(journal.map((entry) => (isAhead(entry) ? dateBack(entry) : entry)));
 }
 
 function isTwin(entry: SimEvent, event: NewSimEvent): boolean {

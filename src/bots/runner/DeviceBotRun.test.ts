@@ -318,20 +318,38 @@ describe("a stopped bot is closed at the price of that moment", () => {
     expect(exit(later)).toBe(lastClose);
   });
 
-  test("without a connection only once the bars before it have run", async () => {
-    await openAfter(2);
-    vi.setSystemTime(Date.now() + 28 * HOUR);
+  test("though the phone's clock then proves some seconds fast", async () => {
+    await openAfter(30);
+    wrongBy = 5000;
+    vi.setSystemTime(Date.now() + 10 * HOUR + wrongBy);
     stop(2098);
-    const offline = show({ status: "stopped" }, marketAt(null));
-    await offline.run.catchUp(false, GOES_ON);
-    expect(offline.state.get().status).toBe("unavailable");
-    expect(offline.summary()).toMatchObject({ stopped: false });
-    await offline.run.catchUp(true, GOES_ON);
-    expect(offline.state.get().status).toBe("ready");
-    expect(offline.summary()).toMatchObject({ stopped: true });
-    expect(offline.summary()?.equity).toHaveLength(30);
-    expect(exit(offline)).toBe(2098);
+    const stopped = await openAfter(0, { status: "stopped" });
+    expect(stopped.summary()?.equity).toHaveLength(40);
+    expect(exit(stopped)).toBe(2098);
   });
+
+  test.each([
+    ["right", 0],
+    ["hours behind", -2 * HOUR],
+  ])(
+    "without a connection only once the bars before it have run, the clock %s",
+    async (_, wrong) => {
+      await openAfter(2);
+      vi.setSystemTime(Date.now() + 28 * HOUR);
+      stop(2098);
+      wrongBy = wrong;
+      vi.setSystemTime(Date.now() + wrong);
+      const offline = show({ status: "stopped" }, marketAt(null));
+      await offline.run.catchUp(false, GOES_ON);
+      expect(offline.state.get().status).toBe("unavailable");
+      expect(offline.summary()).toMatchObject({ stopped: false });
+      await offline.run.catchUp(true, GOES_ON);
+      expect(offline.state.get().status).toBe("ready");
+      expect(offline.summary()).toMatchObject({ stopped: true });
+      expect(offline.summary()?.equity).toHaveLength(30);
+      expect(exit(offline)).toBe(2098);
+    },
+  );
 
   test.each([
     [0.1, "right", 0],

@@ -1,4 +1,9 @@
-import { brokerToUtc, mt4OffsetSec, utcMsToBroker } from "../../market/brokerClock";
+import {
+  brokerToUtc,
+  type ClockOffset,
+  mt4OffsetSec,
+  utcMsToBroker,
+} from "../../market/brokerClock";
 import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { browserStore } from "../../platform/browserStore";
@@ -108,7 +113,10 @@ export class DeviceBotRun {
     const closed = isLive
       ? await fetchBarsToStep(this.input, this.timeframe, checkpoint, signal)
       : null;
-    if (closed) await this.findStopPrice(signal);
+    if (closed) {
+      dateBackEvents(this.bot.id, this.steppedMs(closed.offset));
+      await this.findStopPrice(signal);
+    }
     if (signal.aborted) return false;
     this.isAsking = false;
     if (!closed && !this.checkpoint()) {
@@ -118,7 +126,6 @@ export class DeviceBotRun {
     this.isBehind = !closed && this.lacksBars();
     this.held = closed ?? this.held ?? NO_BARS;
     this.compute(this.held);
-    if (closed) dateBackEvents(this.bot.id, siteNow());
     const hasLostItsProgress = checkpoint !== null && this.held === null;
     if (hasLostItsProgress) return this.catchUp(isLive, signal);
     return closed !== null && !this.awaitsStop();
@@ -193,16 +200,11 @@ export class DeviceBotRun {
   private simulate({ bars, offset, askedMs }: ClosedBars): Simulation | null {
     const { bot, input, timeframe } = this;
     const price = this.isBehind ? null : this.market.price;
-    const nowMs = siteNow();
     const checkpoint = this.checkpoint();
     const lastPrice = price ?? bars.at(-1)?.close ?? null;
     const usdToQuote =
       checkpoint?.usdToQuote ?? usdToQuoteRate(bot.symbol, lastPrice, this.market.usdJpy);
     if (usdToQuote === null) return null;
-    const lastBar = checkpoint?.state.lastBarTime;
-    const steppedMs = lastBar
-      ? brokerToUtc(lastBar + BAR_SECONDS[timeframe], offset) * 1000
-      : input.createdAtMs;
     return simulateBot(
       settleStop({
         bot: input,
@@ -210,13 +212,20 @@ export class DeviceBotRun {
         timeframe,
         offset,
         usdToQuote,
-        events: botEvents(bot, readSimJournal(), steppedMs, nowMs),
+        events: botEvents(bot, readSimJournal(), this.steppedMs(offset)),
         checkpoint,
         quote: price === null ? null : { price },
-        nowMs,
+        nowMs: siteNow(),
         askedMs,
       }),
     );
+  }
+
+  /** Up to when the bot has been simulated, UTC milliseconds. */
+  private steppedMs(offset: ClockOffset): number {
+    const lastBar = this.checkpoint()?.state.lastBarTime;
+    if (!lastBar) return this.input.createdAtMs;
+    return brokerToUtc(lastBar + BAR_SECONDS[this.timeframe], offset) * 1000;
   }
 
   private checkpoint(): SimCheckpoint | null {

@@ -22,24 +22,17 @@ export interface RunEvent extends BotEvent {
 
 /**
  * A bot's pauses, resumes and stop, oldest first. The journal keeps only the newest entries of all
- * bots, and one from while the clock was ahead is of no use: where its last word contradicts the
- * bot's status, the status holds from `steppedMs` on, the close of the last simulated bar.
+ * bots: where its last word contradicts the bot's status, the status holds from `steppedMs` on, the
+ * close of the last simulated bar.
  */
-export function botEvents(
-  bot: BotInstance,
-  journal: SimEvent[],
-  steppedMs: number,
-  nowMs: number,
-): RunEvent[] {
-  const told = journal
+export function botEvents(bot: BotInstance, journal: SimEvent[], steppedMs: number): RunEvent[] {
+  const events = journal
     .filter(({ botId, kind }) => botId === bot.id && kind in STATUS_AFTER)
     .map(({ kind, atUtc, price }) => ({ kind: kind as BotEvent["kind"], atMs: atUtc, price }))
-    .reverse();
-  const events = told.filter(({ atMs }) => atMs <= nowMs).sort((a, b) => a.atMs - b.atMs);
+    .reverse()
+    .sort((a, b) => a.atMs - b.atMs);
   const last = events.at(-1);
   if (bot.status === (last ? STATUS_AFTER[last.kind] : "running")) return events;
   const settled = events.filter((event) => event.atMs <= steppedMs);
-  const kind = EVENT_FOR[bot.status];
-  const price = told.find((event) => event.kind === kind)?.price;
-  return [...settled, { kind, atMs: steppedMs, price }];
+  return [...settled, { kind: EVENT_FOR[bot.status], atMs: steppedMs }];
 }
