@@ -3,6 +3,7 @@ import {
   type ClockOffset,
   measuredOffsetSec,
   mt4OffsetSec,
+  utcMsToBroker,
 } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
 import { siteNow } from "../../market/siteNow";
@@ -48,14 +49,13 @@ export async function fetchBarsToStep(
   checkpoint: SimCheckpoint | null,
   signal: AbortSignal,
 ): Promise<ClosedBars | null> {
-  const needed = () => barsNeeded(bot, timeframe, checkpoint, siteNow());
-  const count = needed();
+  const count = barsNeeded(bot, timeframe, checkpoint, siteNow());
   const closed = await fetchClosedBars(bot.symbol, timeframe, count, signal);
-  // The phone may have slept meanwhile, or has only now been told the time.
-  const countNow = needed();
-  return closed && countNow > count
-    ? fetchClosedBars(bot.symbol, timeframe, countNow, signal)
-    : closed;
+  const [first] = closed?.bars ?? [];
+  if (!closed || !first || count === MAX_BARS) return closed;
+  const from = checkpoint?.state.lastBarTime ?? utcMsToBroker(bot.createdAtMs, closed.offset);
+  // A phone that slept meanwhile, or whose clock is behind, asks for too few.
+  return first.time > from ? fetchClosedBars(bot.symbol, timeframe, MAX_BARS, signal) : closed;
 }
 
 export async function fetchClosedBars(
