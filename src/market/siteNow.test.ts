@@ -10,12 +10,17 @@ afterEach(() => {
 });
 
 /** How far off the app is after an answer, on a phone whose clock is wrong by so much. */
-async function errorAfter({ wrongBy = 0, tookMs = 0, said = new Date(NOON).toUTCString() }) {
+async function errorAfter({
+  wrongBy = 0,
+  tookMs = 0,
+  said = new Date(NOON).toUTCString(),
+  age = 0,
+}) {
   vi.useFakeTimers({ now: NOON + wrongBy - tookMs / 2 });
   testSite({
     "*": () =>
       new Promise((answer) => {
-        const reply = Response.json({}, { headers: { date: said } });
+        const reply = Response.json({}, { headers: { date: said, age: `${age}` } });
         setTimeout(answer, tookMs, reply);
       }),
   });
@@ -27,6 +32,8 @@ async function errorAfter({ wrongBy = 0, tookMs = 0, said = new Date(NOON).toUTC
 
 test("the site's answers set a clock that is wrong, and only that", async () => {
   expect(await errorAfter({ said: "garbage" })).toBe(0);
+  const hourBefore = new Date(NOON - HOUR).toUTCString();
+  expect(await errorAfter({ said: hourBefore, age: 3600 })).toBe(0);
   expect(await errorAfter({ wrongBy: 900 })).toBe(900);
   expect(await errorAfter({ tookMs: 18_000 })).toBe(0);
   for (const wrongBy of [2 * HOUR, -10 * 60_000, 0]) {

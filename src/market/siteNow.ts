@@ -21,7 +21,9 @@ export function siteNow(): number {
 export async function requestTimed(path: string, request?: JsonRequest): Promise<JsonReply> {
   const askedMs = Date.now();
   const reply = await requestJson(path, request);
-  const saidMs = reply.ok ? Date.parse(reply.headers?.get("date") ?? "") : Number.NaN;
+  const header = (name: string) => reply.headers?.get(name) ?? "";
+  // A proxy that kept the answer tells for how many seconds.
+  const saidMs = reply.ok ? Date.parse(header("date")) + Number(header("age")) * 1000 : Number.NaN;
   // The site said it, in whole seconds, at some moment between question and answer.
   const leastMs = saidMs - Date.now();
   const mostMs = saidMs + 1000 - askedMs;
