@@ -1,4 +1,5 @@
 import { createSignal } from "../platform/createSignal";
+import { isRecent } from "../platform/isRecent";
 import { isLost, requestJson } from "../platform/requestJson";
 import { validateRemoteAvailabilityResponse } from "./availabilityReply";
 import {
@@ -40,7 +41,7 @@ export function createAvailability() {
 
   function fresh(symbol: string): AvailabilityEntry | null {
     const entry = entries.get(symbol);
-    return entry && Date.now() - entry.fetchedAtMs < FRESH_MS ? entry : null;
+    return entry && isRecent(entry.fetchedAtMs, FRESH_MS) ? entry : null;
   }
 
   /** A lost answer changes nothing of what is known. */

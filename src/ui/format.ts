@@ -112,7 +112,7 @@ export function utcDayClock(seconds: number, locale = "en"): string {
 }
 
 /** The UTC time of day, after the weekday when that day isn't today. */
-export function formatUtcClock(seconds: number, locale = "en", nowMs = Date.now()): string {
+export function formatUtcClock(seconds: number, locale: string, nowMs: number): string {
   const dayOf = (ms: number) => Math.floor(ms / 86_400_000);
   const isToday = dayOf(seconds * 1000) === dayOf(nowMs);
   return isToday ? utcClock(seconds) : utcDayClock(seconds, locale);
