@@ -5,6 +5,7 @@ import { hydrateStorage } from "../platform/browser/storage";
 import { forgetKeyboard } from "../platform/keyboardHeight";
 import { onRestart } from "../platform/restart";
 import { removeShared } from "../platform/shareFile";
+import { TapGuard } from "../ui";
 import { Providers } from "./Providers";
 import { Screens } from "./Screens";
 
@@ -22,9 +23,11 @@ export function App() {
   if (!ready) return <View style={styles.empty} />;
   return (
     <GestureHandlerRootView style={styles.root}>
-      <Providers key={restarts}>
-        <Screens />
-      </Providers>
+      <TapGuard>
+        <Providers key={restarts}>
+          <Screens />
+        </Providers>
+      </TapGuard>
     </GestureHandlerRootView>
   );
 }

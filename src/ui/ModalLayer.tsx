@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import type { ReactNode } from "react";
 import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 
@@ -37,23 +37,9 @@ export function ModalLayer({ onClose, backdrop, backdropLabel, style, children }
             />
           ))}
         {children}
-        <SecondPress />
       </GestureHandlerRootView>
     </Modal>
   );
-}
-
-const DOUBLE_PRESS_MS = 300;
-
-/** Takes the rest of a double press, which isn't meant for what its beginning has opened. */
-function SecondPress() {
-  const [isExpected, setExpected] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setExpected(false), DOUBLE_PRESS_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  if (!isExpected) return null;
-  return <View onStartShouldSetResponder={() => true} style={StyleSheet.absoluteFill} />;
 }
 
 const styles = StyleSheet.create({ layer: { flex: 1 } });

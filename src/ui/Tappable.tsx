@@ -1,13 +1,20 @@
 import type { ComponentProps } from "react";
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { takeTouch } from "./doubleTap";
 
-interface TappableProps extends ComponentProps<typeof Pressable> {
+interface TappableProps extends Omit<ComponentProps<typeof Pressable>, "onPressIn"> {
   style?: StyleProp<ViewStyle>;
 }
 
 /** What can be pressed. It fades while it is held, so that every press is answered at once. */
 export function Tappable({ style, ...settings }: TappableProps) {
-  return <Pressable {...settings} style={({ pressed }) => [style, pressed && styles.held]} />;
+  return (
+    <Pressable
+      {...settings}
+      onPressIn={takeTouch}
+      style={({ pressed }) => [style, pressed && styles.held]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ held: { opacity: 0.6 } });

@@ -64,6 +64,7 @@ export { RoomFor } from "./RoomFor";
 export { StatePanel } from "./StatePanel";
 export { sidewaysDrag } from "./sidewaysDrag";
 export { Tag } from "./Tag";
+export { TapGuard } from "./TapGuard";
 export { Tappable } from "./Tappable";
 export { type Theme, ThemeProvider, useTheme } from "./ThemeProvider";
 export { AutoTable } from "./table/AutoTable";
