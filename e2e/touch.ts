@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 
 /** A finger comes down at a spot and moves by some units. */
 export interface Swipe {
@@ -15,6 +15,8 @@ interface Touching {
   /** How long the fingers rest before they move. */
   restMs?: number;
 }
+
+const TAP_MS = 40;
 
 /** Fingers on a page's screen, one for each swipe. */
 export async function createTouch(page: Page) {
@@ -52,6 +54,20 @@ export async function createTouch(page: Page) {
   return {
     press,
     lift,
+    /** Taps twice where a thing stands at first, however long the page takes to answer. */
+    async doubleTap(thing: Locator, apartMs = 150) {
+      const box = await thing.boundingBox();
+      if (!box) throw new Error("There is nothing to tap on");
+      const spot = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+      const answers: Promise<unknown>[] = [];
+      for (const pauseMs of [apartMs - TAP_MS, 0]) {
+        answers.push(send("touchStart", [spot]));
+        await page.waitForTimeout(TAP_MS);
+        answers.push(lift());
+        await page.waitForTimeout(pauseMs);
+      }
+      await Promise.all(answers);
+    },
     /** Lifts the fingers after they came to rest. */
     async drag(swipes: Swipe[], touching?: Touching) {
       await press(swipes, touching);

@@ -122,7 +122,8 @@ export function LocalDataCard() {
                 {t(`account.data.${onServer}`)}
               </Text>
             )}
-            <View style={form.rowWrap}>
+            {/* One below the other: the last row comes to lie where the asking button was. */}
+            <View style={{ gap: 8 }}>
               <Btn
                 kind="primary"
                 label={t("account.data.clearConfirm")}

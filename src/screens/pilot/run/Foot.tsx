@@ -43,8 +43,9 @@ export function Foot({ session, changeCount, onEnd }: FootProps) {
             onPress={onEnd}
             style={styles.button}
           />
-          {/* Where the press was that asked. */}
+          {/* Where the asking button was; with a key, or it would count as the same one. */}
           <Btn
+            key="cancel"
             label={t("common.cancel")}
             onPress={() => setIsAsking(false)}
             style={styles.button}
