@@ -53,6 +53,9 @@ export function klineGestures(touch: KlineTouch): ComposedGesture {
     })
     .onEnd(() => touch.release(0));
 
+  // A pinch counts only once the fingers have spread, and by then the page would scroll with them.
+  const grip = Gesture.Pan().minPointers(2).minDistance(0);
+
   const hold = Gesture.Pan()
     .maxPointers(1)
     .activateAfterLongPress(HOLD_MS)
@@ -66,5 +69,5 @@ export function klineGestures(touch: KlineTouch): ComposedGesture {
     .maxDistance(40)
     .onStart(touch.doubleTap);
 
-  return Gesture.Race(hold, doubleTap, Gesture.Simultaneous(pinch, drag));
+  return Gesture.Race(hold, doubleTap, Gesture.Simultaneous(grip, pinch, drag));
 }
