@@ -29,8 +29,8 @@ export function useBarSteps({ bars, describe, show }: BarSteps) {
 
   const spoken = {
     ...adjustable(step),
-    // The newest bar changes every second, which nobody wants to hear.
-    "aria-valuetext": isAway ? describe(index) : undefined,
+    // The newest bar changes every second, which nobody wants to hear. With none, a phone forgets the name.
+    "aria-valuetext": isAway ? describe(index) : "",
     onBlur: leave,
   } as const;
   return { index: isAway ? index : null, leave, spoken };
