@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { setTimeout } from "node:timers/promises";
 import { expect, test } from "@playwright/test";
 import { deviceBot } from "../src/bots/testBots";
 import { Phone } from "./phone/Phone";
@@ -68,7 +69,19 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   ] as const) {
     phone.press(opener);
     await expect.poll(() => phone.draws("testID", menu)).toBe(true);
+    await expect.poll(() => phone.isReaderIn(menu)).toBe(true);
   }
+
+  // The second tap of a double one doesn't reach what the first has opened, a later one does.
+  phone.press("mobile-more-close");
+  await expect.poll(() => phone.draws("testID", "mobile-more-sheet")).toBe(false);
+  phone.tap("mobile-tab-more", 1000);
+  await expect.poll(() => phone.draws("testID", "mobile-more-sheet")).toBe(true);
+  phone.tap("mobile-more-help", 1200);
+  await setTimeout(100);
+  expect(phone.draws("testID", "mobile-more-sheet")).toBe(true);
+  phone.tap("mobile-more-help", 2000);
+  await expect.poll(() => phone.draws("testID", "mobile-more-sheet")).toBe(false);
 
   // The phone has its camera at the left, a large font and a high ticker for it.
   phone.open("/");
@@ -84,6 +97,7 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   phone.drawAppAnew();
   await expect.poll(() => phone.text()).toContain("概览");
   expect(phone.draws("paddingBottom", 316)).toBe(false);
+  await expect.poll(() => phone.buttons).toBe("light");
 
   const restarted = start();
   await expect.poll(() => restarted.text()).toContain("概览");

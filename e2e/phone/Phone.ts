@@ -33,7 +33,12 @@ export class Phone {
   readonly complaints: string[] = [];
   /** As they were handed to the phone's network layer. */
   readonly requests: RequestInit[] = [];
+  /** The colour of its own buttons. */
+  buttons = "default";
   private views: DrawnView[] = [];
+  /** Of what was drawn, the phone has each view a moment later. */
+  private shown: DrawnView[] = [];
+  private spoken: DrawnView | undefined;
   /** What the toolkit knows the drawn app by. */
   private root = 1;
   private tell: TellEvent = () => {};
@@ -59,7 +64,9 @@ export class Phone {
       nativeFabricUIManager: this.drawingSurface(),
       __turboModuleProxy: toolkitModule,
       nativeModuleProxy: madeUp(toolkitModule),
-      expo: expoModules(siteOrigin, stored, this.requests),
+      expo: expoModules(siteOrigin, stored, this.requests, (style) => {
+        this.buttons = style;
+      }),
       RN$Bridgeless: true,
       RN$handleException: (error: Error) => {
         complain(error.stack);
@@ -84,6 +91,7 @@ export class Phone {
     this.run(`RN$stopSurface(${this.root})`);
     this.root += 10;
     this.views = [];
+    this.buttons = "default";
     this.drawApp();
   }
 
@@ -91,10 +99,30 @@ export class Phone {
     this.run(`location.assign(${JSON.stringify(place)})`);
   }
 
+  /** As a screen reader does it. */
   press(testID: string): void {
+    this.tell(this.find(testID).handle, "topClick", {});
+  }
+
+  /** Touches the innermost of a view, at a time of the screen's clock. All that is tapped lies in one place. */
+  tap(testID: string, timestamp: number): void {
+    const views = this.drawn([this.find(testID)]);
+    const innermost = views.findLast(({ props }) => props.text === undefined);
+    const touch = { identifier: 0, pageX: 100, pageY: 100, timestamp };
+    const changed = { ...touch, changedTouches: [touch] };
+    this.tell(innermost?.handle, "topTouchStart", { ...changed, touches: [touch] });
+    this.tell(innermost?.handle, "topTouchEnd", { ...changed, touches: [] });
+  }
+
+  private find(testID: string): DrawnView {
     const view = this.drawn().find(({ props }) => props.testID === testID);
     if (!view) throw new Error(`Nothing drawn is called ${testID}`);
-    this.tell(view.handle, "topClick", {});
+    return view;
+  }
+
+  /** Whether a screen reader was led into a view. */
+  isReaderIn(testID: string): boolean {
+    return this.drawn([this.find(testID)]).some(({ handle }) => handle === this.spoken?.handle);
   }
 
   /** Shows a keyboard of a height above the system's bar, or takes it away. */
@@ -142,13 +170,20 @@ export class Phone {
       createChildSet: () => [],
       appendChildToSet: (views: DrawnView[], view: DrawnView) => views.push(view),
       completeRoot: (root: number, views: DrawnView[]) => {
-        if (root === this.root) this.views = views;
+        if (root !== this.root) return;
+        this.views = views;
+        setImmediate(() => {
+          this.shown = views;
+        });
       },
       registerEventHandler: (tell: TellEvent) => {
         this.tell = tell;
       },
       dispatchCommand() {},
-      sendAccessibilityEvent() {},
+      setIsJSResponder() {},
+      sendAccessibilityEvent: ({ handle }: DrawnView) => {
+        this.spoken = this.drawn(this.shown).find((view) => view.handle === handle) ?? this.spoken;
+      },
     };
   }
 }

@@ -20,6 +20,15 @@ export const madeUp = (make: (name: string) => unknown) =>
 /** Nothing is laid out here. */
 const nowhere = () => [0, 0, 0, 0];
 
+/** How the toolkit asks whether one view holds another. */
+const CONTAINED_BY = 16;
+interface Holder {
+  handle: unknown;
+  children: Holder[];
+}
+const holds = (view: Holder, other: Holder): boolean =>
+  view.children.some((child) => child.handle === other.handle || holds(child, other));
+
 /** A module of the toolkit: it knows its constants, and all its other operations do nothing. */
 export function toolkitModule(name: string): object | null {
   if (name.startsWith("EX")) return null;
@@ -30,6 +39,8 @@ export function toolkitModule(name: string): object | null {
     getBoundingClientRect: nowhere,
     getScrollPosition: nowhere,
     getScrollSize: nowhere,
+    compareDocumentPosition: (view: Holder, other: Holder) =>
+      holds(view, other) ? CONTAINED_BY : 0,
   };
   return madeUp((operation) => known[operation] ?? (() => undefined));
 }
@@ -45,6 +56,7 @@ export function expoModules(
   siteOrigin: string,
   stored: Map<string, string>,
   requests: RequestInit[],
+  setStyle: (style: string) => void,
 ) {
   const modules: Record<string, object> = {
     ExpoCrypto: { getRandomValues: crypto.getRandomValues.bind(crypto) },
@@ -52,7 +64,7 @@ export function expoModules(
       NativeRequest: siteRequest(siteOrigin, requests),
       NativeResponse: SiteResponse,
     },
-    ExpoNavigationBar: { setStyle() {}, setHidden() {} },
+    ExpoNavigationBar: { setStyle },
     ExpoSQLite: {
       defaultDatabaseDirectory: "/",
       ensureDatabasePathExistsAsync() {},
