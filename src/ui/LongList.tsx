@@ -1,10 +1,10 @@
-import { Fragment, type ReactNode, useEffect, useRef, useState } from "react";
+import { Fragment, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { Dimensions, View } from "react-native";
+import { afterPaint } from "../platform/afterPaint";
+import { usePageScroll } from "./frameServices";
 
 /** About as many entries as a phone shows at once. */
 const ON_A_SCREEN = 12;
-/** Builds faster than anybody scrolls. */
-const LOOK_MS = 100;
 
 interface LongListProps<Entry> {
   entries: readonly Entry[];
@@ -14,18 +14,18 @@ interface LongListProps<Entry> {
 
 /** Entries one below the other, of which only those are built that the page has nearly been scrolled to. */
 export function LongList<Entry>({ entries, children }: LongListProps<Entry>) {
+  const { onMove } = usePageScroll();
   const [built, setBuilt] = useState(ON_A_SCREEN);
   const end = useRef<View>(null);
   const isWhole = built >= entries.length;
 
-  useEffect(() => {
-    if (isWhole) return;
-    const timer = setInterval(() => {
-      const top = end.current?.getBoundingClientRect().top ?? 0;
-      if (top < 2 * Dimensions.get("window").height) setBuilt((count) => count + ON_A_SCREEN / 2);
-    }, LOOK_MS);
-    return () => clearInterval(timer);
-  }, [isWhole]);
+  const look = useEffectEvent(() => {
+    const top = end.current?.getBoundingClientRect().top ?? Number.POSITIVE_INFINITY;
+    if (top < 2 * Dimensions.get("window").height) setBuilt(built + ON_A_SCREEN / 2);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each build may leave room for another
+  useEffect(() => afterPaint(() => look()), [built, isWhole]);
+  useEffect(() => onMove(() => look()), [onMove]);
 
   return (
     <>
