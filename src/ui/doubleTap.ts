@@ -7,7 +7,8 @@ interface Spot {
   ms: number;
 }
 
-const DOUBLE_TAP_MS = 300;
+/** From the first tap's end to the second touch, with some room for a slow thumb. */
+const DOUBLE_TAP_MS = 350;
 /** Nearer than two neighbouring buttons are to each other. */
 const NEAR = 40;
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { Pressable, Text, View } from "react-native";
+import { Text, View } from "react-native";
+import { Tappable } from "../Tappable";
 import { sentence, text } from "../text";
 import { themed } from "../themed";
 import { thumbRoom } from "../thumbRoom";
@@ -20,7 +21,7 @@ export function TickBox({ label, checked, onChange, children, testID }: TickBoxP
   const toggle = () => onChange(!checked);
   return (
     <View style={sheet.row}>
-      <Pressable
+      <Tappable
         testID={testID}
         accessibilityRole="checkbox"
         accessibilityLabel={label}
@@ -35,7 +36,7 @@ export function TickBox({ label, checked, onChange, children, testID }: TickBoxP
             </Text>
           )}
         </View>
-      </Pressable>
+      </Tappable>
       <Text aria-hidden={children === undefined} onPress={toggle} style={sheet.label}>
         {children ?? label}
       </Text>
