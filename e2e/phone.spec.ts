@@ -52,8 +52,11 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   }
   phone.open("/bots");
   await expect.poll(() => phone.text()).toContain(PAGES["/bots"]);
-  phone.press("language-toggle");
-  await expect.poll(() => phone.text()).toContain("概览");
+  // Quick taps on one button all count, though each draws it anew.
+  for (const [at, text] of ["概览", "Overview", "概览"].entries()) {
+    phone.tap("language-toggle", 100 * at);
+    await expect.poll(() => phone.text()).toContain(text);
+  }
   phone.open("/bots/bot_one");
   await expect.poll(() => phone.text()).toMatch(/\d月\d+日/);
 
