@@ -84,7 +84,6 @@ export function KlineChart({
   const seriesKey = `${symbol}:${timeframe}`;
   const shownStatus = series.accepted ? status : "error";
   const areaHeight = isWide || exactHeight ? height : Math.min(height, NARROW_HEIGHT);
-  const title = `${symbol} ${labels.title}`;
   const shown = { state, seriesKey };
 
   const isEmpty = bars.length === 0;
@@ -96,7 +95,7 @@ export function KlineChart({
   };
 
   return (
-    <View testID="market-candlestick-chart" accessibilityLabel={title}>
+    <View testID="market-candlestick-chart">
       <KlineHeader {...header} {...{ symbol, labels, isWide }} count={candles.length} />
       <KlineToolbar
         {...shown}

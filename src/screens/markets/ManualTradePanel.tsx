@@ -10,7 +10,7 @@ export function ManualTradePanel({ symbol }: { symbol: string }) {
   const page = useSheet(pageSheets);
   if (!useTradeStatus().enabled) return null;
   return (
-    <View testID="manual-trade-panel" accessibilityLabel={t("title")} style={page.panel}>
+    <View testID="manual-trade-panel" style={page.panel}>
       <PanelHead title={t("title")} note={symbol} noteTestID="trade-symbol" />
       <View testID="trade-signin" style={styles.body}>
         <Text style={page.note}>{t("signInBody")}</Text>

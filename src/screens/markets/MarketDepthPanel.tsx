@@ -14,11 +14,7 @@ export function MarketDepthPanel({ symbol }: { symbol: string }) {
   const { quote, status, receiptDate, formatPrice } = useDepthSnapshot(symbol);
   const received = receiptDate ? `${utcClock(receiptDate.getTime() / 1000, true)} UTC` : "—";
   return (
-    <View
-      testID="market-depth-panel"
-      accessibilityLabel={`${t("title")} · ${symbol}`}
-      style={page.panel}
-    >
+    <View testID="market-depth-panel" style={page.panel}>
       <PanelHead icon="Layers" title={t("title")} note={symbol}>
         <DepthStatus status={status} />
       </PanelHead>

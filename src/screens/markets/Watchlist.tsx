@@ -31,7 +31,7 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
   const sheet = useSheet(sheets);
   const { favourites, toggle } = useFavourites(FAVOURITE_SYMBOLS);
   return (
-    <View accessibilityLabel={t("markets.watchlist")} style={page.panel}>
+    <View style={page.panel}>
       <PanelHead title={t("markets.watchlist")} note={`${CANONICAL_SYMBOLS.length}`} />
       <SiteTable
         head={[
