@@ -60,6 +60,7 @@ test("a device bot is paused, started from the list and stopped for good", async
   await page.waitForTimeout(400);
   await pause.click();
   await expect(state).toHaveText("Running");
+  await page.waitForTimeout(400);
 
   await page.getByTestId("stop-bot-btn").click();
   await page.getByText("Cancel").click();
