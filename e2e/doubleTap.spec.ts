@@ -42,3 +42,11 @@ test("neither a double tap nor one out of habit deletes the device's data", asyn
   await page.getByTestId("mobile-tab-bots").click();
   await expect(page.getByTestId("bot-status")).toHaveCount(3);
 });
+
+test("quick taps on two neighbours both count", async ({ page }) => {
+  await openPage(page, "/markets");
+  await page.getByTestId("market-timeframe-H1").tap();
+  const next = page.getByTestId("market-timeframe-H4");
+  await next.tap();
+  await expect(next).toHaveAttribute("aria-selected", "true");
+});

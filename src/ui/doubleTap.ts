@@ -9,8 +9,8 @@ interface Spot {
 
 /** From the first tap's end to the second touch, with some room for a slow thumb. */
 const DOUBLE_TAP_MS = 350;
-/** Nearer than two neighbouring buttons are to each other. */
-const NEAR = 40;
+/** A thumb that taps twice strays less; the middles of neighbouring buttons are 36 apart or more. */
+const NEAR = 24;
 
 let touched: HostInstance | null = null;
 let lastTap: (Spot & { hit: HostInstance | null }) | null = null;
