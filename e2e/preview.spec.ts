@@ -37,6 +37,9 @@ test("the keyboard alone follows a link, opens a dialog and stays in it", async 
   await page.keyboard.press("Enter");
   const close = page.getByRole("button", { name: "Close dialog" });
   await expect(close).toBeFocused();
+  // The last button is there once it is known that nobody is signed in.
+  const signIn = page.getByTestId("profile-menu-signin");
+  await expect(signIn).toBeVisible();
   await page.keyboard.press("Shift+Tab");
-  await expect(page.getByTestId("profile-menu-signin")).toBeFocused();
+  await expect(signIn).toBeFocused();
 });
