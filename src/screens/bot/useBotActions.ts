@@ -21,7 +21,8 @@ export function useBotActions(bot: BotInstance, onDone: () => void) {
   const doneMs = useRef(0);
 
   async function act(action: BotAction) {
-    if (isRecent(doneMs.current, DOUBLE_TAP_MS)) return;
+    // A stop has been confirmed in between.
+    if (action !== "stopBot" && isRecent(doneMs.current, DOUBLE_TAP_MS)) return;
     setFailed(null);
     const result = await run(() => provider[action](bot.id));
     if (!result) return;
