@@ -1,7 +1,7 @@
-import { type EngineId, presetsFor } from "../src/bots/catalog";
-import { engineTimeframe } from "../src/bots/engine/engineTimeframe";
-import { walkBars } from "../src/bots/engine/testBars";
-import { simulateBot } from "../src/bots/simulation/simulator";
+import { type EngineId, presetsFor } from "../src/engine/catalog";
+import { engineTimeframe } from "../src/engine/engineTimeframe";
+import { simulateBot } from "../src/engine/simulation/simulator";
+import { walkBars } from "../src/engine/testBars";
 import { brokerOffset } from "../src/market/brokerClock";
 import { quickestMs, report } from "./measure";
 

@@ -1,5 +1,5 @@
 import type { BotInstance } from "../src/bots/botRecords";
-import { ENGINE_IDS, presetsFor } from "../src/bots/catalog";
+import { ENGINE_IDS, presetsFor } from "../src/engine/catalog";
 import { CANONICAL_SYMBOLS } from "../src/market/symbols";
 
 const DAY_MS = 86_400_000;

@@ -1,5 +1,5 @@
-import { ENGINE_IDS, type EngineId } from "../src/bots/catalog";
-import { walkBars } from "../src/bots/engine/testBars";
+import { ENGINE_IDS, type EngineId } from "../src/engine/catalog";
+import { walkBars } from "../src/engine/testBars";
 import type { PriceBar } from "../src/market/candle";
 import { advancePilot } from "../src/pilot/advancePilot";
 import { startPilot } from "../src/pilot/startPilot";

@@ -1,7 +1,7 @@
 import { setTimeout } from "node:timers/promises";
 import { expect, type Page, test } from "@playwright/test";
-import { presetsFor } from "../src/bots/catalog";
 import { deviceBot } from "../src/bots/testBots";
+import { presetsFor } from "../src/engine/catalog";
 import { keepOnDevice } from "./device";
 import { openOn, passTime } from "./openOn";
 import { giveBalance, startServerBot } from "./site";

@@ -1,8 +1,8 @@
-import type { EngineId, EngineParams } from "../../src/bots/catalog";
-import { closeAll } from "../../src/bots/engine/closeAll";
-import type { EngineTimeframe } from "../../src/bots/engine/engineTimeframe";
-import { createSimState, equityQuote, type SimState } from "../../src/bots/engine/state";
-import { stepBar } from "../../src/bots/engine/stepBar";
+import type { EngineId, EngineParams } from "../../src/engine/catalog";
+import { closeAll } from "../../src/engine/closeAll";
+import type { EngineTimeframe } from "../../src/engine/engineTimeframe";
+import { createSimState, equityQuote, type SimState } from "../../src/engine/state";
+import { stepBar } from "../../src/engine/stepBar";
 import type { Candle } from "../../src/market/candle";
 import { BAR_SECONDS } from "../../src/market/timeframes";
 import { roundTo } from "../../src/platform/roundTo";

@@ -1,7 +1,7 @@
 import type { BacktestDataset } from "../../src/backtest/datasets";
-import { DEFAULT_INVESTMENT, presetsFor } from "../../src/bots/catalog";
-import { engineTimeframe } from "../../src/bots/engine/engineTimeframe";
-import { SIM_NOTIONAL_USD } from "../../src/bots/simulation/simTerms";
+import { DEFAULT_INVESTMENT, presetsFor } from "../../src/engine/catalog";
+import { engineTimeframe } from "../../src/engine/engineTimeframe";
+import { SIM_NOTIONAL_USD } from "../../src/engine/simulation/simTerms";
 import { type CanonicalSymbol, contractOf } from "../../src/market/symbols";
 import { usdToQuote } from "../bots/runBots";
 import { utcOf } from "../market/clock";

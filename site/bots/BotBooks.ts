@@ -1,8 +1,8 @@
 import type { ServerBot, ServerWallet } from "../../src/bots/server/serverBotRecords";
-import type { BotEvent } from "../../src/bots/simulation/botTimeline";
-import type { SimCheckpoint } from "../../src/bots/simulation/simCheckpoint";
-import type { SimSummary } from "../../src/bots/simulation/simSummary";
 import { SIM_WALLET_MAX } from "../../src/bots/wallet/simWallet";
+import type { BotEvent } from "../../src/engine/simulation/botTimeline";
+import type { SimCheckpoint } from "../../src/engine/simulation/simCheckpoint";
+import type { SimSummary } from "../../src/engine/simulation/simSummary";
 import type { CanonicalSymbol } from "../../src/market/symbols";
 
 const MAX_ACTIVE = 20;

@@ -1,8 +1,8 @@
 import { randomBytes } from "node:crypto";
 import { readParams, readSpread } from "../../src/bots/botFields";
-import { ENGINE_IDS } from "../../src/bots/catalog";
-import { engineParamsProblem } from "../../src/bots/engine/engineParams";
-import type { BotEvent } from "../../src/bots/simulation/botTimeline";
+import { ENGINE_IDS } from "../../src/engine/catalog";
+import { engineParamsProblem } from "../../src/engine/engineParams";
+import type { BotEvent } from "../../src/engine/simulation/botTimeline";
 import { isCanonicalSymbol } from "../../src/market/symbols";
 import {
   asNumber,

@@ -1,6 +1,6 @@
-import { warmupBars } from "../../src/bots/engine/engineParams";
-import { engineTimeframe } from "../../src/bots/engine/engineTimeframe";
-import { simulateBot } from "../../src/bots/simulation/simulator";
+import { warmupBars } from "../../src/engine/engineParams";
+import { engineTimeframe } from "../../src/engine/engineTimeframe";
+import { simulateBot } from "../../src/engine/simulation/simulator";
 import { mt4OffsetSec, utcMsToBroker } from "../../src/market/brokerClock";
 import type { CanonicalSymbol } from "../../src/market/symbols";
 import { BAR_SECONDS } from "../../src/market/timeframes";

@@ -1,4 +1,4 @@
-import type { SimSummary } from "../../src/bots/simulation/simSummary";
+import type { SimSummary } from "../../src/engine/simulation/simSummary";
 
 /** A summary as the bot server sends it: its positions share the summary's mark price. */
 export function sentSummary({ positions, ...summary }: SimSummary) {

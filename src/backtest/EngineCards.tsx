@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, STRATEGIES } from "../bots/catalog";
+import { type EngineId, STRATEGIES } from "../engine/catalog";
 import {
   bg,
   EngineIcon,

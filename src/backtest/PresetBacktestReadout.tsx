@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId, FormTier } from "../bots/catalog";
+import type { EngineId, FormTier } from "../engine/catalog";
 import type { Translate } from "../messages/catalogs";
 import type { Answer } from "../platform/askAgain";
 import { ArrowLink, Figure, pageSheets, useSheet, useTokens } from "../ui";

@@ -1,4 +1,4 @@
-import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../bots/catalog";
+import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../engine/catalog";
 import { CANONICAL_SYMBOLS } from "../market/symbols";
 import type { AppLink } from "../platform/appLink";
 import { inAnyCase, withQuery } from "../platform/linkQuery";

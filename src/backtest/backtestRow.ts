@@ -1,4 +1,4 @@
-import { ENGINE_IDS, type EngineId, type Preset, TIERS, type Tier } from "../bots/catalog";
+import { ENGINE_IDS, type EngineId, type Preset, TIERS, type Tier } from "../engine/catalog";
 import { asNumber, asRecord, asText } from "../platform/fields";
 import { oneOf, recordReader } from "../platform/recordReader";
 

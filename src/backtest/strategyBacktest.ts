@@ -1,4 +1,4 @@
-import { ENGINE_IDS, type EngineId, type FormTier, TIERS, type Tier } from "../bots/catalog";
+import { ENGINE_IDS, type EngineId, type FormTier, TIERS, type Tier } from "../engine/catalog";
 import type { Answer } from "../platform/askAgain";
 import { byText, highestFirst, inTurn } from "../platform/sorting";
 import type { ListNotes } from "./ageWarning";

@@ -1,4 +1,4 @@
-import { ENGINE_IDS, TIERS } from "../bots/catalog";
+import { ENGINE_IDS, TIERS } from "../engine/catalog";
 import { asOneOf } from "../platform/fields";
 import { type BacktestMetrics, type BacktestRow, readMetrics } from "./backtestRow";
 

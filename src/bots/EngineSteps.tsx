@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import type { EngineId } from "../engine/catalog";
 import { NumberDisc, pageSheets, useSheet } from "../ui";
-import type { EngineId } from "./catalog";
 
 const STEPS = [1, 2, 3, 4] as const;
 

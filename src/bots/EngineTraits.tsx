@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import type { EngineId } from "../engine/catalog";
 import { Lucide, pageSheets, useSheet, useTokens } from "../ui";
-import type { EngineId } from "./catalog";
 
 const TRAITS = [
   { name: "fits", icon: "Check", tone: "gain" },

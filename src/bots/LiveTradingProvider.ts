@@ -1,3 +1,6 @@
+import { presetsFor, RISK_BANDS, STRATEGIES, strategyCatalog } from "../engine/catalog";
+import type { BotEvent } from "../engine/simulation/botTimeline";
+import type { SimSummary } from "../engine/simulation/simSummary";
 import { siteNow } from "../market/siteNow";
 import { roundTo } from "../platform/roundTo";
 import { botPositions, type OpenPosition, openPositions } from "./botPositions";
@@ -15,7 +18,6 @@ import {
   type SimBalance,
   type SimulationRecord,
 } from "./botRecords";
-import { presetsFor, RISK_BANDS, STRATEGIES, strategyCatalog } from "./catalog";
 import {
   createDeviceBot,
   readDeviceBots,
@@ -31,8 +33,6 @@ import { ensureServerWallet } from "./server/ensureServerWallet";
 import { lastServerBots } from "./server/ServerBotList";
 import { ServerBots } from "./server/ServerBots";
 import { type ServerBot, serverBotInstance } from "./server/serverBotRecords";
-import type { BotEvent } from "./simulation/botTimeline";
-import type { SimSummary } from "./simulation/simSummary";
 import { formatWalletAmount, SIM_WALLET_CURRENCY, simWallet } from "./wallet/simWallet";
 
 type BotResult = BotsResult<{ bot: BotInstance }>;

@@ -1,5 +1,5 @@
+import type { EngineParams } from "../engine/catalog";
 import { asNumber, asRecord, asText } from "../platform/fields";
-import type { EngineParams } from "./catalog";
 
 /** Readers for the fields that device bots and bot-server bots share. */
 

@@ -1,7 +1,5 @@
-import type { EngineId, EngineParams, RiskLabel, StyleLabel } from "./catalog";
-import type { SimPosition } from "./simulation/sumUp";
-
-export type { SimPosition };
+import type { EngineId, EngineParams, RiskLabel, StyleLabel } from "../engine/catalog";
+import type { SimPosition } from "../engine/simulation/sumUp";
 
 export type BotStatus = "running" | "paused" | "stopped";
 export type ServerBotStatus = BotStatus | "stopping";

@@ -1,5 +1,5 @@
+import type { EngineId } from "../engine/catalog";
 import type { AppLink } from "../platform/appLink";
-import type { EngineId } from "./catalog";
 
 /** The page of one bot. */
 export const botHref = (id: string): AppLink => `/bots/${encodeURIComponent(id)}`;

@@ -1,5 +1,5 @@
+import type { Preset, StyleLabel } from "../engine/catalog";
 import type { BotInstance } from "./botRecords";
-import type { Preset, StyleLabel } from "./catalog";
 
 type Labels = Pick<BotInstance, "riskLabel" | "styleLabel" | "highDrawdown">;
 

@@ -1,6 +1,7 @@
-import type { BotInstance, SimPosition } from "./botRecords";
+import type { SimSummary } from "../engine/simulation/simSummary";
+import type { SimPosition } from "../engine/simulation/sumUp";
+import type { BotInstance } from "./botRecords";
 import { readServerBot, type ServerBot } from "./server/serverBotRecords";
-import type { SimSummary } from "./simulation/simSummary";
 
 /** A bot-server id that ends in the given characters. */
 export function serverId(ending: string): string {

@@ -1,4 +1,4 @@
-import type { EngineId } from "../bots/catalog";
+import type { EngineId } from "../engine/catalog";
 import type { PriceBar } from "../market/candle";
 import { browserStore } from "../platform/browserStore";
 import { createStore } from "../platform/createStore";

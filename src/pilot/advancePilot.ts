@@ -1,7 +1,7 @@
-import { closeAll } from "../bots/engine/closeAll";
-import { restateEquity } from "../bots/engine/equity";
-import { equityQuote } from "../bots/engine/state";
-import { stepBar } from "../bots/engine/stepBar";
+import { closeAll } from "../engine/closeAll";
+import { restateEquity } from "../engine/equity";
+import { equityQuote } from "../engine/state";
+import { stepBar } from "../engine/stepBar";
 import type { PriceBar } from "../market/candle";
 import { isBeyondLossLimit, stopReason } from "./checkpoints";
 import { logEvent } from "./pilotLog";

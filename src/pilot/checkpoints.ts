@@ -1,4 +1,4 @@
-import { isInGrid } from "../bots/engine/grid";
+import { isInGrid } from "../engine/grid";
 import type { PilotGuards, PilotRhythm, PilotSession, PilotStopReason } from "./pilotSession";
 
 /** What a run was before a bar was traded. */

@@ -1,5 +1,5 @@
-import type { EngineTimeframe } from "../bots/engine/engineTimeframe";
 import { type ClosedBars, fetchClosedBars, NO_BARS } from "../bots/runner/closedBars";
+import type { EngineTimeframe } from "../engine/engineTimeframe";
 import { createStore } from "../platform/createStore";
 import { keepCurrent } from "../platform/keepCurrent";
 

@@ -1,6 +1,6 @@
-import type { EngineId, EngineParams } from "../bots/catalog";
-import type { EngineTimeframe } from "../bots/engine/engineTimeframe";
-import type { PositionSide, SimState } from "../bots/engine/state";
+import type { EngineId, EngineParams } from "../engine/catalog";
+import type { EngineTimeframe } from "../engine/engineTimeframe";
+import type { PositionSide, SimState } from "../engine/state";
 
 /**
  * A practice run of one engine, stored as JSON, so field names and their order are a format. Money

@@ -1,6 +1,6 @@
-import { ENGINE_IDS, type EngineId, type EngineParams } from "../bots/catalog";
-import { ENGINE_TIMEFRAMES } from "../bots/engine/engineTimeframe";
-import { readSimState } from "../bots/simulation/readSimState";
+import { ENGINE_IDS, type EngineId, type EngineParams } from "../engine/catalog";
+import { ENGINE_TIMEFRAMES } from "../engine/engineTimeframe";
+import { readSimState } from "../engine/simulation/readSimState";
 import { CANONICAL_SYMBOLS } from "../market/symbols";
 import { BAR_SECONDS } from "../market/timeframes";
 import { asNumber, asPositive, asRecord, asSeconds, asText } from "../platform/fields";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { ENGINE_IDS, type EngineId, TIERS } from "../bots/catalog";
-import type { SimState } from "../bots/engine/state";
+import { ENGINE_IDS, type EngineId, TIERS } from "../engine/catalog";
+import type { SimState } from "../engine/state";
 import { advancePilot } from "./advancePilot";
 import type { PilotSession } from "./pilotSession";
 import { resteerPilot } from "./resteerPilot";

@@ -1,6 +1,6 @@
-import { closeAll } from "../bots/engine/closeAll";
-import { resteer } from "../bots/engine/resteer";
-import { equityQuote, type PositionSide } from "../bots/engine/state";
+import { closeAll } from "../engine/closeAll";
+import { resteer } from "../engine/resteer";
+import { equityQuote, type PositionSide } from "../engine/state";
 import type { PriceBar } from "../market/candle";
 import { copyTests } from "./checkpoints";
 import { checkpointOf, logEvent } from "./pilotLog";

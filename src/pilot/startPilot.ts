@@ -1,8 +1,8 @@
-import type { EngineId } from "../bots/catalog";
-import { warmupBars } from "../bots/engine/engineParams";
-import { createSimState } from "../bots/engine/state";
-import { warmUp } from "../bots/engine/warmUp";
-import { SIM_NOTIONAL_USD } from "../bots/simulation/simTerms";
+import type { EngineId } from "../engine/catalog";
+import { warmupBars } from "../engine/engineParams";
+import { SIM_NOTIONAL_USD } from "../engine/simulation/simTerms";
+import { createSimState } from "../engine/state";
+import { warmUp } from "../engine/warmUp";
 import type { PriceBar } from "../market/candle";
 import { BAR_SECONDS } from "../market/timeframes";
 import { copyTests } from "./checkpoints";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { EngineId } from "../bots/catalog";
+import type { EngineId } from "../engine/catalog";
 import type { PilotSteering } from "./pilotSession";
 import {
   clampSteering,

@@ -6,8 +6,8 @@ import {
   type ParamKey,
   PRESET_PARAMS,
   type Tier,
-} from "../bots/catalog";
-import { type EngineParamsProblem, engineParamsProblem } from "../bots/engine/engineParams";
+} from "../engine/catalog";
+import { type EngineParamsProblem, engineParamsProblem } from "../engine/engineParams";
 import type { PilotBias, PilotSteering, SteeringChange } from "./pilotSession";
 
 /** What can be steered of each engine, in display order. */

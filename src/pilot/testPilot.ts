@@ -1,5 +1,5 @@
-import type { EngineId } from "../bots/catalog";
-import { walkBars } from "../bots/engine/testBars";
+import type { EngineId } from "../engine/catalog";
+import { walkBars } from "../engine/testBars";
 import { DEFAULT_GUARDS, DEFAULT_RHYTHM, type PilotSession } from "./pilotSession";
 import { type PilotStartInput, startPilot } from "./startPilot";
 import { presetSteering } from "./steering";

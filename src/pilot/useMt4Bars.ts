@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from "react";
-import type { EngineTimeframe } from "../bots/engine/engineTimeframe";
 import { useDataValue } from "../data/useData";
+import type { EngineTimeframe } from "../engine/engineTimeframe";
 import { brokerToUtc } from "../market/brokerClock";
 import type { PriceBar } from "../market/candle";
 import { LIVE_SOURCE } from "../market/marketState";

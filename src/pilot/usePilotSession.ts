@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import type { EngineId } from "../bots/catalog";
+import type { EngineId } from "../engine/catalog";
 import { useStore } from "../platform/createStore";
 import { hasWork, isCutOff, PilotRun, TICK_MS } from "./PilotRun";
 import type { PilotSession } from "./pilotSession";

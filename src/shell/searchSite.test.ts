@@ -1,7 +1,7 @@
 import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
 import type { BotInstance } from "../bots/botRecords";
-import { presetsFor, STRATEGIES } from "../bots/catalog";
+import { presetsFor, STRATEGIES } from "../engine/catalog";
 import { INITIAL_MARKET_STATE } from "../market/marketState";
 import { type Quote, readQuote } from "../market/quote";
 import { CANONICAL_SYMBOLS } from "../market/symbols";

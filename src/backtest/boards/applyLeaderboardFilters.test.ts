@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { presetsFor } from "../../bots/catalog";
+import { presetsFor } from "../../engine/catalog";
 import { rowOf } from "../testRows";
 import { applyLeaderboardFilters } from "./applyLeaderboardFilters";
 import { rankPresetBoard } from "./rankPresetBoard";

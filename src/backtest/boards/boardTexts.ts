@@ -1,4 +1,4 @@
-import type { EngineId, Tier } from "../../bots/catalog";
+import type { EngineId, Tier } from "../../engine/catalog";
 import type { TextKey, Translate } from "../../messages/catalogs";
 import type { LeaderboardTab } from "./leaderboardQuery";
 import type { LeaderboardKind } from "./rankPresetBoard";

@@ -1,4 +1,4 @@
-import type { EngineParams } from "../../bots/catalog";
+import type { EngineParams } from "../../engine/catalog";
 import { closedQuoteTimeUtc, type Quote } from "../../market/quote";
 import { siteNow } from "../../market/siteNow";
 import { defaultDecimals } from "../../market/symbols";

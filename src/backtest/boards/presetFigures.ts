@@ -1,4 +1,4 @@
-import type { EngineId, Tier } from "../../bots/catalog";
+import type { EngineId, Tier } from "../../engine/catalog";
 import type { BacktestRow } from "../backtestRow";
 import { largest, present } from "../median";
 import { summariseTier, type TierSummary } from "../strategyBacktest";

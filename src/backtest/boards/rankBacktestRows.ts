@@ -1,4 +1,4 @@
-import type { EngineId, Tier } from "../../bots/catalog";
+import type { EngineId, Tier } from "../../engine/catalog";
 import { byText, highestFirst, inTurn, lowestFirst, type Order } from "../../platform/sorting";
 import { type BacktestRow, presetIdOf } from "../backtestRow";
 

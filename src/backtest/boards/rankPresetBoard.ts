@@ -1,4 +1,4 @@
-import type { Preset } from "../../bots/catalog";
+import type { Preset } from "../../engine/catalog";
 import type { FitScores } from "../../market/regime";
 import { byText, highestFirst, inTurn, lowestFirst, type Order } from "../../platform/sorting";
 import type { BacktestRow } from "../backtestRow";

@@ -1,4 +1,4 @@
-import { presetsFor } from "../../bots/catalog";
+import { presetsFor } from "../../engine/catalog";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import type { BacktestRow } from "../backtestRow";
 import type { LeaderboardTab } from "./leaderboardQuery";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { presetsFor } from "../../bots/catalog";
+import { presetsFor } from "../../engine/catalog";
 import { rowOf } from "../testRows";
 import { presetFigures } from "./presetFigures";
 import { rankBacktestRows } from "./rankBacktestRows";

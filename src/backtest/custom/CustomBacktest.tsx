@@ -1,6 +1,6 @@
 import { type Ref, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { EngineId, Tier } from "../../bots/catalog";
+import type { EngineId, Tier } from "../../engine/catalog";
 import { CustomPanel } from "./CustomPanel";
 import type { CustomSetup } from "./customForm";
 import { useCustomBacktestsEnabled } from "./useCustomBacktestsEnabled";

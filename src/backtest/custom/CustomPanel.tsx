@@ -1,7 +1,7 @@
 import { type Dispatch, type SetStateAction, useLayoutEffect, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
+import { type EngineId, TIERS, type Tier } from "../../engine/catalog";
 import { AlertText, Btn, ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { CustomResult } from "./CustomResult";
 import { isUnderWay } from "./createCustomRun";

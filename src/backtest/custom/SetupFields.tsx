@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { ENGINE_TIMEFRAMES } from "../../bots/engine/engineTimeframe";
+import { ENGINE_TIMEFRAMES } from "../../engine/engineTimeframe";
 import { SYMBOL_OPTIONS } from "../../market/symbols";
 import type { Translate } from "../../messages/catalogs";
 import { fieldBox, Labelled, SelectField, text, themed, useShare, useSheet } from "../../ui";

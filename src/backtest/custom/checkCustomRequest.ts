@@ -1,5 +1,5 @@
-import { ENGINE_IDS, type EngineId, type EngineParams, PARAMS } from "../../bots/catalog";
-import { ENGINE_TIMEFRAMES, type EngineTimeframe } from "../../bots/engine/engineTimeframe";
+import { ENGINE_IDS, type EngineId, type EngineParams, PARAMS } from "../../engine/catalog";
+import { ENGINE_TIMEFRAMES, type EngineTimeframe } from "../../engine/engineTimeframe";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
 import { BAR_SECONDS } from "../../market/timeframes";
 import { asNumber, asOneOf, asRecord, type Fields } from "../../platform/fields";

@@ -1,4 +1,4 @@
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId } from "../../engine/catalog";
 import { createStore } from "../../platform/createStore";
 import { keepEqual } from "../../platform/keepEqual";
 import { readPageOwner } from "../../platform/ownerFetch";

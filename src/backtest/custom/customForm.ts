@@ -1,5 +1,5 @@
-import { type EngineId, type EngineParams, presetsFor, type Tier } from "../../bots/catalog";
-import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
+import { type EngineId, type EngineParams, presetsFor, type Tier } from "../../engine/catalog";
+import type { EngineTimeframe } from "../../engine/engineTimeframe";
 import type { CanonicalSymbol } from "../../market/symbols";
 import type { BacktestSource } from "../datasets";
 import {

@@ -1,4 +1,4 @@
-import { type EngineId, type EngineParams, PARAMS, type ParamKey } from "../../bots/catalog";
+import { type EngineId, type EngineParams, PARAMS, type ParamKey } from "../../engine/catalog";
 import { asNumber } from "../../platform/fields";
 
 /** The capital of every custom backtest, USD. */

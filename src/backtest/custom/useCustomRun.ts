@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId } from "../../engine/catalog";
 import { useStore } from "../../platform/createStore";
 import { createCustomRun } from "./createCustomRun";
 

@@ -1,5 +1,5 @@
-import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
 import type { CurvePoint } from "../../charts/series/toLineData";
+import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
 import type { BarClock } from "../../market/barTime";
 import {
   asList,

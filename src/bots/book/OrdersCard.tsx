@@ -1,6 +1,6 @@
 import { useTranslations } from "use-intl";
+import type { SummaryOrder } from "../../engine/simulation/simPast";
 import { trim } from "../../ui/format";
-import type { SummaryOrder } from "../simulation/simPast";
 import { BookCard } from "./BookCard";
 import { orderRole } from "./orderRole";
 import { useBookTexts } from "./useBookTexts";

@@ -1,6 +1,6 @@
 import { useTranslations } from "use-intl";
+import type { SimPosition } from "../../engine/simulation/sumUp";
 import { trim } from "../../ui/format";
-import type { SimPosition } from "../botRecords";
 import { BookCard } from "./BookCard";
 import { groupPositions } from "./groupPositions";
 import { useBookTexts } from "./useBookTexts";

@@ -1,6 +1,6 @@
 import { useTranslations } from "use-intl";
+import type { SummaryTrade } from "../../engine/simulation/simPast";
 import { dayAboveTime } from "../../ui";
-import type { SummaryTrade } from "../simulation/simPast";
 import { BookCard } from "./BookCard";
 import { useBookTexts } from "./useBookTexts";
 

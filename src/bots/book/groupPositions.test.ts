@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { SimPosition } from "../botRecords";
+import type { SimPosition } from "../../engine/simulation/sumUp";
 import { groupPositions } from "./groupPositions";
 
 const position = (id: number, changes: Partial<SimPosition> = {}): SimPosition => ({

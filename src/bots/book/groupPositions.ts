@@ -1,4 +1,4 @@
-import type { SimPosition } from "../botRecords";
+import type { SimPosition } from "../../engine/simulation/sumUp";
 
 /** One line of a positions table. */
 interface PositionGroup extends SimPosition {

@@ -1,11 +1,11 @@
 import { expect, test } from "vitest";
-import { ENGINE_IDS, presetsFor } from "../catalog";
-import { createSimState } from "../engine/state";
-import { stepBar } from "../engine/stepBar";
-import { walkBars } from "../engine/testBars";
+import { ENGINE_IDS, presetsFor } from "../../engine/catalog";
+import { matchingCheckpoint, readCheckpoint } from "../../engine/simulation/simCheckpoint";
+import { createSimState } from "../../engine/state";
+import { stepBar } from "../../engine/stepBar";
+import { walkBars } from "../../engine/testBars";
 import { readSimJournal } from "../notices/journal";
 import { simInput } from "../runner/simInput";
-import { matchingCheckpoint, readCheckpoint } from "../simulation/simCheckpoint";
 import { readDeviceBots, SIM_CHECKPOINT_PREFIX } from "./deviceBots";
 import stored from "./storedBot.json";
 

@@ -1,10 +1,10 @@
+import { presetsFor, STRATEGIES } from "../../engine/catalog";
 import { siteNow } from "../../market/siteNow";
 import { readEach } from "../../platform/fields";
 import { keepEqual } from "../../platform/keepEqual";
 import { storedJson } from "../../platform/storedJson";
 import { readSpread } from "../botFields";
 import type { BotInstance, BotStatus, BotsResult, CreateBotInput } from "../botRecords";
-import { presetsFor, STRATEGIES } from "../catalog";
 import { presetLabels } from "../presetLabels";
 import { type RunResult, runResults } from "../runResults";
 import { readDeviceBot } from "./readDeviceBot";

@@ -1,9 +1,9 @@
+import { ENGINE_IDS } from "../../engine/catalog";
 import { asFlag, asNumber, asSeconds, asText } from "../../platform/fields";
 import { inAnyCase } from "../../platform/linkQuery";
 import { listOf, oneOf, orElse, recordReader, tolerantReader } from "../../platform/recordReader";
 import { readParams, readSpread, readTimeText } from "../botFields";
 import type { BotInstance } from "../botRecords";
-import { ENGINE_IDS } from "../catalog";
 
 /** A stored bot; what is malformed in it gets a default, so that its pages can show it. */
 export function readDeviceBot(value: unknown): BotInstance | null {

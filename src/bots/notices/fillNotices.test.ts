@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
+import type { SummaryFill } from "../../engine/simulation/simPast";
 import { FILL_SEEN_PREFIX } from "../device/deviceBots";
-import type { SummaryFill } from "../simulation/simPast";
 import { announceFills, fillNotices } from "./fillNotices";
 import { readNoticeLog } from "./notices";
 

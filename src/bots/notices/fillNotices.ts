@@ -1,7 +1,7 @@
+import type { SummaryFill } from "../../engine/simulation/simPast";
 import { browserStore } from "../../platform/browserStore";
 import { roundTo } from "../../platform/roundTo";
 import { FILL_SEEN_PREFIX } from "../device/deviceBots";
-import type { SummaryFill } from "../simulation/simPast";
 import { appendNotices, type Notice } from "./notices";
 
 /** Of many fills at once only the newest become notices. */

@@ -1,3 +1,11 @@
+import { type EngineTimeframe, engineTimeframe } from "../../engine/engineTimeframe";
+import {
+  matchingCheckpoint,
+  readCheckpoint,
+  type SimBotInput,
+  type SimCheckpoint,
+} from "../../engine/simulation/simCheckpoint";
+import { type Simulation, simulateBot } from "../../engine/simulation/simulator";
 import {
   brokerToUtc,
   type ClockOffset,
@@ -13,15 +21,7 @@ import { onReturn } from "../../platform/onReturn";
 import { type StoredJson, storedJson } from "../../platform/storedJson";
 import type { BotInstance } from "../botRecords";
 import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
-import { type EngineTimeframe, engineTimeframe } from "../engine/engineTimeframe";
 import { addEventPrice, dateBackEvents, readSimJournal } from "../notices/journal";
-import {
-  matchingCheckpoint,
-  readCheckpoint,
-  type SimBotInput,
-  type SimCheckpoint,
-} from "../simulation/simCheckpoint";
-import { type Simulation, simulateBot } from "../simulation/simulator";
 import { botEvents } from "./botEvents";
 import type { BotSimulationState, RunProvider } from "./botSimulationState";
 import { type ClosedBars, fetchBarsToStep, NO_BARS } from "./closedBars";

@@ -1,7 +1,7 @@
+import type { EngineTimeframe } from "../../engine/engineTimeframe";
+import type { SimSummary } from "../../engine/simulation/simSummary";
 import type { RunnerOrder } from "../botRecords";
-import type { EngineTimeframe } from "../engine/engineTimeframe";
 import type { LiveTradingProvider } from "../LiveTradingProvider";
-import type { SimSummary } from "../simulation/simSummary";
 
 /** What a screen shows of a bot's simulation. */
 export interface BotSimulationState {

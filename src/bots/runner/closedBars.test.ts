@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { SimCheckpoint } from "../simulation/simCheckpoint";
+import type { SimCheckpoint } from "../../engine/simulation/simCheckpoint";
 import { deviceBot } from "../testBots";
 import { barsNeeded } from "./closedBars";
 import { simInput } from "./simInput";

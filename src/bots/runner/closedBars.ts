@@ -1,3 +1,6 @@
+import { warmupBars } from "../../engine/engineParams";
+import type { EngineTimeframe } from "../../engine/engineTimeframe";
+import type { SimBotInput, SimCheckpoint } from "../../engine/simulation/simCheckpoint";
 import {
   brokerOffset,
   type ClockOffset,
@@ -8,9 +11,6 @@ import {
 import type { PriceBar } from "../../market/candle";
 import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS, type CandleTimeframe } from "../../market/timeframes";
-import { warmupBars } from "../engine/engineParams";
-import type { EngineTimeframe } from "../engine/engineTimeframe";
-import type { SimBotInput, SimCheckpoint } from "../simulation/simCheckpoint";
 import { fetchSharedHistory } from "./fetchSharedHistory";
 
 const MIN_BARS = 5;

@@ -1,6 +1,6 @@
+import type { SimSummary } from "../../engine/simulation/simSummary";
 import type { BotInstance } from "../botRecords";
 import { announceFills } from "../notices/fillNotices";
-import type { SimSummary } from "../simulation/simSummary";
 import type { RunProvider } from "./botSimulationState";
 
 /** Tells what a bot's run came to: new fills become notices, the result goes to the provider. */

@@ -1,7 +1,7 @@
+import type { SimulationInput } from "../../engine/simulation/simulator";
 import { utcMsToBroker } from "../../market/brokerClock";
 import { restAt } from "../../market/marketHours";
 import { BAR_SECONDS } from "../../market/timeframes";
-import type { SimulationInput } from "../simulation/simulator";
 import type { RunEvent } from "./botEvents";
 
 interface StoppedRun extends SimulationInput {

@@ -1,5 +1,5 @@
+import type { SimBotInput } from "../../engine/simulation/simCheckpoint";
 import type { BotInstance } from "../botRecords";
-import type { SimBotInput } from "../simulation/simCheckpoint";
 
 /** A bot as its simulation takes it. */
 export function simInput(bot: BotInstance): SimBotInput {

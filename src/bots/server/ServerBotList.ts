@@ -1,10 +1,10 @@
+import type { SimPosition } from "../../engine/simulation/sumUp";
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { createStore } from "../../platform/createStore";
 import { asList, asNumber, asRecord, readEach } from "../../platform/fields";
 import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
 import type { JsonReply } from "../../platform/requestJson";
 import { storedJson } from "../../platform/storedJson";
-import type { SimPosition } from "../botRecords";
 import {
   botsErrorCode,
   readServerBot,

@@ -1,8 +1,9 @@
+import type { SimSummary } from "../../engine/simulation/simSummary";
+import type { SimPosition } from "../../engine/simulation/sumUp";
 import { asRecord, asText, type Fields } from "../../platform/fields";
 import { OWNER_CHANGED, ownerFetch, readPageOwner } from "../../platform/ownerFetch";
 import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requestJson";
-import type { BotInstance, BotsFailure, BotsResult, RunnerOrder, SimPosition } from "../botRecords";
-import type { SimSummary } from "../simulation/simSummary";
+import type { BotInstance, BotsFailure, BotsResult, RunnerOrder } from "../botRecords";
 import type { BotCreateBody } from "./createBody";
 import { readSimSummary } from "./readSimSummary";
 import { NOTHING_KEPT, ServerBotList, type ServerBotsState } from "./ServerBotList";

@@ -1,9 +1,9 @@
+import type { EngineId, EngineParams } from "../../engine/catalog";
 import { asNumber } from "../../platform/fields";
 import { randomBytes } from "../../platform/randomBytes";
 import { roundTo } from "../../platform/roundTo";
 import { readSpread } from "../botFields";
 import { type BotInstance, type CreateBotInput, TRADING_ACCOUNT_ID } from "../botRecords";
-import type { EngineId, EngineParams } from "../catalog";
 import type { SimEvent } from "../notices/journal";
 
 /** What the bot server is sent to create a bot. */

@@ -1,6 +1,6 @@
+import type { SimPosition } from "../../engine/simulation/sumUp";
 import { asNumber, asRecord, asSeconds, asText, readEach } from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
-import type { SimPosition } from "../botRecords";
 
 /** Open positions as the bot server sends them: beside the list, the price that values them all. */
 export function readPositions(value: unknown): SimPosition[] {

@@ -1,8 +1,8 @@
+import { ENGINE_TIMEFRAMES } from "../../engine/engineTimeframe";
+import type { SimSummary } from "../../engine/simulation/simSummary";
+import { inCents } from "../../engine/simulation/sumUp";
 import { asFlag, asList, asNumber, asSeconds, asText } from "../../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../../platform/recordReader";
-import { ENGINE_TIMEFRAMES } from "../engine/engineTimeframe";
-import type { SimSummary } from "../simulation/simSummary";
-import { inCents } from "../simulation/sumUp";
 import { readPositions } from "./readPositions";
 
 /** The bot server's summary of a bot; one that lacks a figure is none, since 0 would be a claim. */

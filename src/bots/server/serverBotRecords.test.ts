@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { presetsFor } from "../catalog";
+import { presetsFor } from "../../engine/catalog";
 import { SUMMARY_FIGURES, serverBot, serverId } from "../testBots";
 import { readPositions } from "./readPositions";
 import { readSimSummary } from "./readSimSummary";

@@ -1,3 +1,5 @@
+import { ENGINE_IDS, type EngineId, type EngineParams, type Preset } from "../../engine/catalog";
+import type { SimPosition } from "../../engine/simulation/sumUp";
 import { asNumber, asRecord, asText } from "../../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../../platform/recordReader";
 import { readParams, readSpread, readTimeText } from "../botFields";
@@ -7,10 +9,8 @@ import {
   type RunnerMirror,
   type RunnerOrder,
   type ServerBotStatus,
-  type SimPosition,
   TRADING_ACCOUNT_ID,
 } from "../botRecords";
-import { ENGINE_IDS, type EngineId, type EngineParams, type Preset } from "../catalog";
 import { presetLabels } from "../presetLabels";
 import { readPositions } from "./readPositions";
 

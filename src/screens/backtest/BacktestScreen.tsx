@@ -7,7 +7,7 @@ import { CUSTOM_FIELDS } from "../../backtest/custom/customLimits";
 import { datasetSource } from "../../backtest/datasets";
 import { useBacktestResult } from "../../backtest/run/useBacktestResult";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId } from "../../engine/catalog";
 import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
 import {
   Heading,

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import type { BacktestQuery } from "../../backtest/backtestQuery";
 import { useCustomBacktestsEnabled } from "../../backtest/custom/useCustomBacktestsEnabled";
 import { BACKTEST_DATASETS, DATASET_LABELS } from "../../backtest/datasets";
-import { ENGINE_IDS, TIERS } from "../../bots/catalog";
+import { ENGINE_IDS, TIERS } from "../../engine/catalog";
 import { SYMBOL_OPTIONS } from "../../market/symbols";
 import { Btn, ButtonGroup, Card, pageSheets, RoomFor, SelectField, useSheet } from "../../ui";
 

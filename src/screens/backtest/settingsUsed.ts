@@ -1,4 +1,4 @@
-import { PARAMS, type ParamKey } from "../../bots/catalog";
+import { PARAMS, type ParamKey } from "../../engine/catalog";
 import { asNumber, asOneOf, asText, type Fields } from "../../platform/fields";
 import { formatCurrency, formatDecimals } from "../../ui/format";
 

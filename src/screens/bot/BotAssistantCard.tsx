@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import type { SimSummary } from "../../bots/simulation/simSummary";
 import { useDataValue } from "../../data/useData";
+import type { SimSummary } from "../../engine/simulation/simSummary";
 import { LIVE_SOURCE } from "../../market/marketState";
 import { defaultDecimals } from "../../market/symbols";
 import { useSymbolRegime } from "../../market/useSymbolRegime";

@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type BotInstance, isOnAccount } from "../../bots/botRecords";
-import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
-import { presetTier } from "../../bots/presetTier";
+import { presetTier } from "../../engine/catalog/presetTier";
+import type { EngineTimeframe } from "../../engine/engineTimeframe";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { DialogButton } from "../../shell/DialogButton";
 import {

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
-import { presetTier } from "../../bots/presetTier";
-import { shownParams } from "../../bots/shownParams";
+import { presetTier } from "../../engine/catalog/presetTier";
+import { shownParams } from "../../engine/catalog/shownParams";
+import type { EngineTimeframe } from "../../engine/engineTimeframe";
 import { defaultDecimals } from "../../market/symbols";
 import { Card, LabelValue } from "../../ui";
 import { formatCurrency, formatOrDash } from "../../ui/format";

@@ -1,11 +1,11 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
 import { readSimJournal } from "../../bots/notices/journal";
 import type { BotSimulationState } from "../../bots/runner/botSimulationState";
 import { moveBody } from "../../bots/server/createBody";
 import { useDataValue } from "../../data/useData";
+import type { EngineTimeframe } from "../../engine/engineTimeframe";
 import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS } from "../../market/timeframes";
 import type { TextKey } from "../../messages/catalogs";

@@ -1,5 +1,5 @@
 import { useLocale, useTranslations } from "use-intl";
-import type { SimSummary } from "../../bots/simulation/simSummary";
+import type { SimSummary } from "../../engine/simulation/simSummary";
 import type { Translate } from "../../messages/catalogs";
 import { changeTone, FigureTiles } from "../../ui";
 import { formatOrDash, formatSignedCurrency, formatSignedPct } from "../../ui/format";

@@ -1,7 +1,7 @@
 import { createTranslator } from "use-intl";
 import { describe, expect, test } from "vitest";
-import type { SummaryOrder } from "../../bots/simulation/simPast";
 import { deviceBot, simSummary } from "../../bots/testBots";
+import type { SummaryOrder } from "../../engine/simulation/simPast";
 import type { RegimeReading } from "../../market/regimeReadings";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { catalogOf } from "../../messages/catalogs";

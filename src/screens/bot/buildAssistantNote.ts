@@ -1,5 +1,5 @@
 import { type BotInstance, isOnAccount } from "../../bots/botRecords";
-import type { SimSummary } from "../../bots/simulation/simSummary";
+import type { SimSummary } from "../../engine/simulation/simSummary";
 import type { FeedState } from "../../market/marketState";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import type { Locale, Translate } from "../../messages/catalogs";

@@ -1,6 +1,6 @@
-import type { SimPosition } from "../../bots/botRecords";
-import type { EngineId } from "../../bots/catalog";
-import type { SummaryOrder } from "../../bots/simulation/simPast";
+import type { EngineId } from "../../engine/catalog";
+import type { SummaryOrder } from "../../engine/simulation/simPast";
+import type { SimPosition } from "../../engine/simulation/sumUp";
 import { brokerToUtc, mt4OffsetSec } from "../../market/brokerClock";
 import { ATR_PERIOD, BREAKOUT_RECENT, CHANNEL_BARS } from "../../market/regime";
 import type { RegimeReading } from "../../market/regimeReadings";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { SimSummary } from "../../bots/simulation/simSummary";
+import type { SimSummary } from "../../engine/simulation/simSummary";
 import { returnCurve } from "./returnCurve";
 
 test.each<[string, number | null, SimSummary["equity"], SimSummary["equity"]]>([

@@ -1,4 +1,4 @@
-import type { SimSummary } from "../../bots/simulation/simSummary";
+import type { SimSummary } from "../../engine/simulation/simSummary";
 import { BAR_SECONDS } from "../../market/timeframes";
 
 type Run = Pick<SimSummary, "equity" | "startedUtc" | "timeframe">;

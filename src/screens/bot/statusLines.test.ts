@@ -1,8 +1,9 @@
 import { expect, test } from "vitest";
-import type { BotInstance, SimPosition } from "../../bots/botRecords";
+import type { BotInstance } from "../../bots/botRecords";
 import type { BotSimulationState } from "../../bots/runner/botSimulationState";
 import { serverBotInstance } from "../../bots/server/serverBotRecords";
 import { deviceBot, serverBot, simSummary } from "../../bots/testBots";
+import type { SimPosition } from "../../engine/simulation/sumUp";
 import { statusLines } from "./statusLines";
 
 const ready = (summary: Parameters<typeof simSummary>[0] = {}): BotSimulationState => ({

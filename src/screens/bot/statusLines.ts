@@ -1,6 +1,6 @@
 import type { BotInstance } from "../../bots/botRecords";
 import type { BotSimulationState } from "../../bots/runner/botSimulationState";
-import type { SimSummary } from "../../bots/simulation/simSummary";
+import type { SimSummary } from "../../engine/simulation/simSummary";
 import type { TextKey } from "../../messages/catalogs";
 
 interface BotStatusLine {

@@ -5,7 +5,7 @@ import { tierSummary } from "../../backtest/strategyBacktest";
 import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import type { BotInstance } from "../../bots/botRecords";
 import { botHref } from "../../bots/pageLinks";
-import { presetTier } from "../../bots/presetTier";
+import { presetTier } from "../../engine/catalog/presetTier";
 import type { TextKey } from "../../messages/catalogs";
 import { ArrowLink, AutoTable, TableText, useTokens } from "../../ui";
 import { formatCurrency } from "../../ui/format";

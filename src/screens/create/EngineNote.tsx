@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId } from "../../bots/catalog";
 import { EngineSteps } from "../../bots/EngineSteps";
+import type { EngineId } from "../../engine/catalog";
 import { pageSheets, useSheet } from "../../ui";
 
 /** How the chosen engine works, and on which bars. */

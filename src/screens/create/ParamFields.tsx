@@ -1,5 +1,5 @@
 import { useTranslations } from "use-intl";
-import { PARAMS, type ParamSpec, STRATEGIES } from "../../bots/catalog";
+import { PARAMS, type ParamSpec, STRATEGIES } from "../../engine/catalog";
 import { defaultDecimals } from "../../market/symbols";
 import { NumberField, Pairs } from "../../ui";
 import type { CreateModel } from "./useCreateModel";

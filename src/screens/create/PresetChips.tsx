@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { FORM_TIERS } from "../../bots/catalog";
+import { FORM_TIERS } from "../../engine/catalog";
 import { Labelled, OptionBtn } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 

@@ -4,7 +4,7 @@ import {
   type CapitalLimits,
   interpretCapitalPrefill,
   parseCapitalValue,
-} from "../../bots/create/capital";
+} from "../../engine/catalog/capital";
 
 /** A bot's capital comes out of the simulated balance, where there is one already. */
 export function capitalLimits(balance: number | null): CapitalLimits {

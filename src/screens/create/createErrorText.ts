@@ -1,5 +1,5 @@
 import type { BotsFailure } from "../../bots/botRecords";
-import type { EngineParamsProblem } from "../../bots/engine/engineParams";
+import type { EngineParamsProblem } from "../../engine/engineParams";
 import type { Translate } from "../../messages/catalogs";
 import { asOneOf } from "../../platform/fields";
 import type { CreateForm } from "./createForm";

@@ -1,4 +1,6 @@
 import { readParams } from "../../bots/botFields";
+import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
+import { newClientRef } from "../../bots/server/createBody";
 import {
   DEFAULT_INVESTMENT,
   ENGINE_IDS,
@@ -8,10 +10,8 @@ import {
   type FormTier,
   gridBounds,
   presetsFor,
-} from "../../bots/catalog";
-import { type CapitalLimits, interpretCapitalPrefill } from "../../bots/create/capital";
-import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
-import { newClientRef } from "../../bots/server/createBody";
+} from "../../engine/catalog";
+import { type CapitalLimits, interpretCapitalPrefill } from "../../engine/catalog/capital";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol, defaultDecimals } from "../../market/symbols";
 import { asRecord, asText, type Fields } from "../../platform/fields";
 import { inAnyCase } from "../../platform/linkQuery";

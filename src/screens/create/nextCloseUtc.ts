@@ -1,4 +1,4 @@
-import type { EngineTimeframe } from "../../bots/engine/engineTimeframe";
+import type { EngineTimeframe } from "../../engine/engineTimeframe";
 import { mt4OffsetSec } from "../../market/brokerClock";
 import { BAR_SECONDS } from "../../market/timeframes";
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { type EngineId, presetsFor } from "../../bots/catalog";
+import { type EngineId, presetsFor } from "../../engine/catalog";
 import { paramsProblemOf } from "./paramsProblem";
 
 const NONE = Number.NaN;

@@ -1,5 +1,5 @@
-import { type EngineParams, isWorkable, STRATEGIES } from "../../bots/catalog";
-import { type EngineParamsProblem, engineParamsProblem } from "../../bots/engine/engineParams";
+import { type EngineParams, isWorkable, STRATEGIES } from "../../engine/catalog";
+import { type EngineParamsProblem, engineParamsProblem } from "../../engine/engineParams";
 import type { CreateForm } from "./createForm";
 
 /** What keeps an engine from running, and the field that it comes from. */

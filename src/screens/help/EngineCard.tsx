@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId } from "../../bots/catalog";
 import { EngineSteps } from "../../bots/EngineSteps";
 import { EngineTraits } from "../../bots/EngineTraits";
 import { strategyHref } from "../../bots/pageLinks";
+import type { EngineId } from "../../engine/catalog";
 import { ArrowLink, EngineIcon, pageSheets, ReadTogether, useSheet, useTokens } from "../../ui";
 
 /** How an engine trades, when that goes well, and the way to its results. */

@@ -1,4 +1,4 @@
-import { ENGINE_IDS } from "../../bots/catalog";
+import { ENGINE_IDS } from "../../engine/catalog";
 import { EngineCard } from "./EngineCard";
 
 export function Engines() {

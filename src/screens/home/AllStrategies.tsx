@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
+import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
 import type { FitScores } from "../../market/regime";
 import { Tappable, text, themed, useSheet } from "../../ui";
 import { ENGINE_ICON } from "./engineIcons";

@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
-import type { EngineId } from "../../bots/catalog";
 import { strategyHref } from "../../bots/pageLinks";
+import type { EngineId } from "../../engine/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import type { Answer } from "../../platform/askAgain";
 import { Btn, EmptyBox, go, pageSheets, RoomFor, text, themed, useSheet } from "../../ui";

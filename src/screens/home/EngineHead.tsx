@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId } from "../../engine/catalog";
 import { text, themed, useSheet } from "../../ui";
 import { ENGINE_ICON } from "./engineIcons";
 import { GoldIcon } from "./GoldIcon";

@@ -1,7 +1,7 @@
 import { useTranslations } from "use-intl";
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
-import { ENGINE_IDS } from "../../bots/catalog";
 import { strategyHref } from "../../bots/pageLinks";
+import { ENGINE_IDS } from "../../engine/catalog";
 import type { FitScores } from "../../market/regime";
 import type { Answer } from "../../platform/askAgain";
 import { DialogButton } from "../../shell/DialogButton";

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
+import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { Icon, RoomFor, useColors, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";

@@ -1,4 +1,4 @@
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId } from "../../engine/catalog";
 import type { IconName } from "../../ui";
 
 export const ENGINE_ICON: Record<EngineId, IconName> = {

@@ -1,5 +1,5 @@
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
-import type { EngineId, Tier } from "../../bots/catalog";
+import type { EngineId, Tier } from "../../engine/catalog";
 
 /** What a preset made on one market, in percent. */
 export interface PresetReturn {

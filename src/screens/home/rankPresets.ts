@@ -1,6 +1,6 @@
 import { presetIdOf } from "../../backtest/backtestRow";
 import type { StrategyBacktest, TierSummary } from "../../backtest/strategyBacktest";
-import { ENGINE_IDS, type EngineId, type Tier } from "../../bots/catalog";
+import { ENGINE_IDS, type EngineId, type Tier } from "../../engine/catalog";
 import { byText, highestFirst, inTurn, lowestFirst } from "../../platform/sorting";
 
 /** An official preset with a return on at least one market. */

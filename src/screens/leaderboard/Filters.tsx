@@ -1,7 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardQuery } from "../../backtest/boards/leaderboardQuery";
-import { ENGINE_IDS, TIERS } from "../../bots/catalog";
+import { ENGINE_IDS, TIERS } from "../../engine/catalog";
 import { Btn, ButtonGroup, inTwoLines, pageSheets, useSheet } from "../../ui";
 
 /** From this width on the names of all engines stand side by side whole. */

@@ -8,8 +8,8 @@ import { presetMarketRows } from "../../backtest/boards/rankBacktestRows";
 import type { LeaderboardEntry } from "../../backtest/boards/rankPresetBoard";
 import { type BacktestSource, sourceName } from "../../backtest/datasets";
 import { pct, plainPct } from "../../backtest/figureTexts";
-import { shownParams } from "../../bots/shownParams";
 import { useDataValue } from "../../data/useData";
+import { shownParams } from "../../engine/catalog/shownParams";
 import { type CanonicalSymbol, SYMBOL_OPTIONS } from "../../market/symbols";
 import { DialogHost } from "../../shell/DialogHost";
 import {

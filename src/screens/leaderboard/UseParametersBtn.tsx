@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import { useTranslations } from "use-intl";
 import { presetName } from "../../backtest/boards/boardTexts";
-import type { EngineId, Tier } from "../../bots/catalog";
 import { buildCreateBotHref, withRawCapital } from "../../bots/create/createBotLink";
+import type { EngineId, Tier } from "../../engine/catalog";
 import { Btn, go } from "../../ui";
 
 interface UseParametersBtnProps {

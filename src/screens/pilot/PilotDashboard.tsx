@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { View } from "react-native";
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId } from "../../engine/catalog";
 import { usePilotSession } from "../../pilot/usePilotSession";
 import { usePageScroll } from "../../ui";
 import { RunView } from "./run/RunView";

@@ -4,7 +4,7 @@ import { useTranslations } from "use-intl";
 import { EngineCards } from "../../backtest/EngineCards";
 import { tierSummary } from "../../backtest/strategyBacktest";
 import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
-import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
+import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
 import { storedPilot } from "../../pilot/PilotRun";
 import { inAnyCase } from "../../platform/linkQuery";
 import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";

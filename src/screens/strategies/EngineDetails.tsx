@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatBacktestPct } from "../../backtest/figureTexts";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
-import { ENGINE_IDS, type EngineId, strategyCatalog } from "../../bots/catalog";
+import { ENGINE_IDS, type EngineId, strategyCatalog } from "../../engine/catalog";
 import type { Answer } from "../../platform/askAgain";
 import { type FavouriteList, useFavourites } from "../../platform/useFavourites";
 import {

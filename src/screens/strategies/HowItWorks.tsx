@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId } from "../../bots/catalog";
 import { EngineSteps } from "../../bots/EngineSteps";
 import { EngineTraits } from "../../bots/EngineTraits";
+import type { EngineId } from "../../engine/catalog";
 import { Card, pageSheets, useSheet } from "../../ui";
 
 /** How an engine trades, in four steps, and when that goes well. */

@@ -5,7 +5,7 @@ import { formatBacktestPct, formatBacktestReturn, num } from "../../backtest/fig
 import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import type { MarketResult } from "../../backtest/strategyBacktest";
-import type { EngineId, Tier } from "../../bots/catalog";
+import type { EngineId, Tier } from "../../engine/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import { ArrowLink, AutoTable, returnTone, TableText, useTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";

@@ -1,7 +1,7 @@
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, presetsFor } from "../../bots/catalog";
-import { shownParams } from "../../bots/shownParams";
+import { type EngineId, presetsFor } from "../../engine/catalog";
+import { shownParams } from "../../engine/catalog/shownParams";
 import { joinSentences } from "../../messages/joinSentences";
 import { AutoTable, Card, inTwoLines, pageSheets, TableText, useSheet } from "../../ui";
 

@@ -9,8 +9,8 @@ import {
   formatTierReturn,
 } from "../../backtest/figureTexts";
 import type { TierSummary } from "../../backtest/strategyBacktest";
-import type { EngineId, Tier } from "../../bots/catalog";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import type { EngineId, Tier } from "../../engine/catalog";
 import { ArrowLink, pageSheets, returnTone, useSheet, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";

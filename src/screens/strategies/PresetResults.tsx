@@ -2,7 +2,7 @@ import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import { ListAge } from "../../backtest/ListAge";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
-import { type EngineId, TIERS } from "../../bots/catalog";
+import { type EngineId, TIERS } from "../../engine/catalog";
 import type { Answer } from "../../platform/askAgain";
 import { Card, pageSheets, Tag, useSheet } from "../../ui";
 import { PresetResult } from "./PresetResult";

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, FORM_TIERS, type FormTier } from "../../bots/catalog";
-import { CAPITAL_MAX_USD, CAPITAL_MIN_USD, parseCapitalValue } from "../../bots/create/capital";
 import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import { type EngineId, FORM_TIERS, type FormTier } from "../../engine/catalog";
+import { CAPITAL_MAX_USD, CAPITAL_MIN_USD, parseCapitalValue } from "../../engine/catalog/capital";
 import {
   Btn,
   ButtonGroup,

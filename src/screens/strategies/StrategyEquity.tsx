@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId } from "../../engine/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import type { Answer } from "../../platform/askAgain";
 import { Card, EmptyBox, pageSheets, SelectField, useSheet } from "../../ui";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId } from "../../engine/catalog";
 import type { Answer } from "../../platform/askAgain";
 import { InTurn } from "../../ui";
 import { HowItWorks } from "./HowItWorks";

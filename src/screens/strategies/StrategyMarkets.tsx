@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
-import { type EngineId, TIERS, type Tier } from "../../bots/catalog";
+import { type EngineId, TIERS, type Tier } from "../../engine/catalog";
 import type { Answer } from "../../platform/askAgain";
 import { ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { MarketsTable } from "./MarketsTable";

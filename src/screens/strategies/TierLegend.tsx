@@ -4,7 +4,7 @@ import { formatBacktestPct, formatBacktestReturn } from "../../backtest/figureTe
 import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import type { MarketResult } from "../../backtest/strategyBacktest";
-import type { Tier } from "../../bots/catalog";
+import type { Tier } from "../../engine/catalog";
 import type { AppLink } from "../../platform/appLink";
 import { ArrowLink, Figure, pageSheets, returnTone, useSheet, useTokens } from "../../ui";
 import type { TierRun } from "./useTierRun";

@@ -1,5 +1,5 @@
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
-import type { EngineId } from "../../bots/catalog";
+import type { EngineId } from "../../engine/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 
 /** The markets whose curves can be shown: those that the engine's balanced preset was run on. */

@@ -1,5 +1,5 @@
 import type { BacktestResult } from "../../backtest/run/backtestResult";
-import { TIERS, type Tier } from "../../bots/catalog";
+import { TIERS, type Tier } from "../../engine/catalog";
 import type { BarClock } from "../../market/barTime";
 import type { TierRun } from "./useTierRun";
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ENGINE_IDS, type EngineId } from "../../bots/catalog";
+import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
 import { inAnyCase } from "../../platform/linkQuery";
 import { useSearchParams } from "../../platform/router";
 

@@ -1,5 +1,5 @@
-import { gridLevels } from "../../../bots/engine/grid";
-import type { PositionSide } from "../../../bots/engine/state";
+import { gridLevels } from "../../../engine/grid";
+import type { PositionSide } from "../../../engine/state";
 import type { PriceBar } from "../../../market/candle";
 import type { PilotSession } from "../../../pilot/pilotSession";
 

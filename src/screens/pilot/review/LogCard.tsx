@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId } from "../../../bots/catalog";
+import type { EngineId } from "../../../engine/catalog";
 import { defaultDecimals } from "../../../market/symbols";
 import type { PilotLogEntry } from "../../../pilot/pilotSession";
 import {

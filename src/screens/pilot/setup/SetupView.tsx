@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, TIERS } from "../../../bots/catalog";
 import { usdToQuoteRate } from "../../../bots/runner/usdToQuoteRate";
 import { useDataValue } from "../../../data/useData";
+import { type EngineId, TIERS } from "../../../engine/catalog";
 import { SYMBOL_OPTIONS } from "../../../market/symbols";
 import { BAR_SECONDS } from "../../../market/timeframes";
 import { PILOT_HISTORY_BARS } from "../../../pilot/createBarLoader";

@@ -1,5 +1,5 @@
-import type { Tier } from "../../../bots/catalog";
-import type { EngineTimeframe } from "../../../bots/engine/engineTimeframe";
+import type { Tier } from "../../../engine/catalog";
+import type { EngineTimeframe } from "../../../engine/engineTimeframe";
 import type { CanonicalSymbol } from "../../../market/symbols";
 
 /** What a new run is to trade. */

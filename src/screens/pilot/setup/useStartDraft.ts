@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { EngineId } from "../../../bots/catalog";
+import type { EngineId } from "../../../engine/catalog";
 import type { PriceBar } from "../../../market/candle";
 import { defaultDecimals } from "../../../market/symbols";
 import { startIndexFor } from "../../../pilot/startPilot";

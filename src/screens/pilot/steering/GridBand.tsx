@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { PARAMS } from "../../../bots/catalog";
+import { PARAMS } from "../../../engine/catalog";
 import { defaultDecimals } from "../../../market/symbols";
 import { Btn, NumberField, pageSheets, RoomFor, useSheet } from "../../../ui";
 import { centred, type PilotDraft } from "./pilotDraft";

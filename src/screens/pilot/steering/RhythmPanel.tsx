@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { EngineId } from "../../../bots/catalog";
+import type { EngineId } from "../../../engine/catalog";
 import type { PilotGuards, PilotRhythm } from "../../../pilot/pilotSession";
 import { Card, NumberField, Pairs, pageSheets, TickBox, useSheet } from "../../../ui";
 import { trim } from "../../../ui/format";

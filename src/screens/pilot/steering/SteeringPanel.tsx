@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { type EngineId, PARAMS, type ParamKey } from "../../../bots/catalog";
+import { type EngineId, PARAMS, type ParamKey } from "../../../engine/catalog";
 import { defaultDecimals } from "../../../market/symbols";
 import type { PilotSteering } from "../../../pilot/pilotSession";
 import { BIAS_ENGINES, clampParam, PILOT_PARAMS } from "../../../pilot/steering";

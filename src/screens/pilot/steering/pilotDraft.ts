@@ -1,4 +1,4 @@
-import { type EngineId, gridBounds, PRESET_PARAMS, type Tier } from "../../../bots/catalog";
+import { type EngineId, gridBounds, PRESET_PARAMS, type Tier } from "../../../engine/catalog";
 import {
   DEFAULT_GUARDS,
   DEFAULT_RHYTHM,

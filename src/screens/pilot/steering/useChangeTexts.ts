@@ -1,5 +1,5 @@
 import { useTranslations } from "use-intl";
-import type { EngineId } from "../../../bots/catalog";
+import type { EngineId } from "../../../engine/catalog";
 import { defaultDecimals } from "../../../market/symbols";
 import type { MessageCatalog } from "../../../messages/catalogs";
 import type { PilotBias, SteeringChange } from "../../../pilot/pilotSession";

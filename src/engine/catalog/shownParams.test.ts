@@ -1,0 +1,24 @@
+import { createTranslator } from "use-intl";
+import { expect, test } from "vitest";
+import { catalogOf } from "../../messages/catalogs";
+import { formatParam, frameParamValue, type ParamFormat } from "./shownParams";
+
+const t = createTranslator({ locale: "en", messages: catalogOf("en") });
+
+test.each<[ParamFormat, number | null, string]>([
+  ["pct", 1.125, "1.13%"],
+  ["count", 40, "40"],
+  ["bars", 20, "20 bars"],
+  ["atr", 1.5, "1.5× ATR"],
+  ["ratio", 2.5, "1 : 2.5"],
+  ["minutes", 45, "M30"],
+  ["pct", null, "—"],
+])("a parameter shown as %s writes %s as %s", (format, value, text) => {
+  expect(formatParam(t, format, value)).toBe(text);
+});
+
+test("an order ratio needs a base order", () => {
+  expect(frameParamValue("orderRatio", { baseOrder: 50, safetyOrder: 100 })).toBe(2);
+  expect(frameParamValue("orderRatio", { baseOrder: 0, safetyOrder: 100 })).toBeNull();
+  expect(frameParamValue("bandPct", { gridCount: 40 })).toBeNull();
+});
