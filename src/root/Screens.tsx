@@ -1,4 +1,4 @@
-import { useMarketNotices } from "../bots/notices/useMarketNotices";
+import { useMarketNotices } from "../data/useMarketNotices";
 import { usePlace } from "../platform/router";
 import { Frame } from "../shell/Frame";
 import { screenFor } from "./screenFor";

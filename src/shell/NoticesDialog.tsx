@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { markNoticesRead, type Notice } from "../bots/notices/notices";
 import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
 import { botHref } from "../bots/pageLinks";
-import { useBots } from "../bots/useBots";
+import { useBots } from "../data/useBots";
 import { siteNow } from "../market/siteNow";
 import { figures, go, sentence, Tappable, themed, useSheet } from "../ui";
 import { DialogButton } from "./DialogButton";

@@ -1,8 +1,8 @@
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import { isServerBotId } from "../../bots/botRecords";
-import { useBots } from "../../bots/useBots";
-import { serverBotsOutOfSight, useBotsService } from "../../bots/useBotsService";
+import { useBots } from "../../data/useBots";
+import { serverBotsOutOfSight, useBotsService } from "../../data/useBotsService";
 import { Btn, Card, go, pageSheets, StatePanel, useSheet } from "../../ui";
 import { SimBotDetail } from "./SimBotDetail";
 

@@ -1,7 +1,7 @@
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotsServiceStatus } from "../../bots/botRecords";
-import { serverBotsOutOfSight } from "../../bots/useBotsService";
+import { serverBotsOutOfSight } from "../../data/useBotsService";
 import { Card, pageSheets, useSheet } from "../../ui";
 import { MoveCard } from "./MoveCard";
 

@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { useBotsService } from "../../bots/useBotsService";
 import { formatWalletAmount, SIM_WALLET_CURRENCY } from "../../bots/wallet/simWallet";
 import { useSimWallet } from "../../bots/wallet/useSimWallet";
+import { useBotsService } from "../../data/useBotsService";
 import { ButtonGroup, fieldBox, NumberField, text, themed, useSheet } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 

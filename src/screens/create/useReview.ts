@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from "react";
 import { useTranslations } from "use-intl";
 import { botHref } from "../../bots/pageLinks";
-import { useBotsService } from "../../bots/useBotsService";
 import { SIM_WALLET_MIN, setSimStartingBalance } from "../../bots/wallet/simWallet";
 import type { WalletProblem } from "../../bots/wallet/WalletField";
+import { useBotsService } from "../../data/useBotsService";
 import { useDataValue } from "../../data/useData";
 import { useStore } from "../../platform/createStore";
 import { OWNER_CHANGED } from "../../platform/ownerFetch";

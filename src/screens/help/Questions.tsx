@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { botsRunOnServer, useBotsService } from "../../bots/useBotsService";
+import { botsRunOnServer, useBotsService } from "../../data/useBotsService";
 import { Opener, pageSheets, themed, useSheet } from "../../ui";
 
 const FAQ_IDS = [

@@ -1,10 +1,10 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { BotRuns } from "../../bots/runner/BotRuns";
 import { useRunResults } from "../../bots/runResults";
 import { pnlText, summarizeBots } from "../../bots/summarizeBots";
-import { readPaperBots, useBots } from "../../bots/useBots";
-import { serverBotsOutOfSight, useBotsService } from "../../bots/useBotsService";
+import { BotRuns } from "../../data/BotRuns";
+import { readPaperBots, useBots } from "../../data/useBots";
+import { serverBotsOutOfSight, useBotsService } from "../../data/useBotsService";
 import { Btn, go, LabelValue, sentence, themed, useColors, useSheet } from "../../ui";
 import { formatCurrency } from "../../ui/format";
 import { changeColor } from "./changeColor";

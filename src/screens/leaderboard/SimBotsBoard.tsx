@@ -4,8 +4,8 @@ import { BotRow } from "../../bots/BotRow";
 import { isOnAccount } from "../../bots/botRecords";
 import { rankSimBots } from "../../bots/rankSimBots";
 import { useRunResults } from "../../bots/runResults";
-import { useBots } from "../../bots/useBots";
-import { serverBotsOutOfSight, useBotsService } from "../../bots/useBotsService";
+import { useBots } from "../../data/useBots";
+import { serverBotsOutOfSight, useBotsService } from "../../data/useBotsService";
 import { Btn, go, Heading, pageSheets, StatePanel, Tag, useSheet, useTokens } from "../../ui";
 import { RankBox } from "./RankBox";
 

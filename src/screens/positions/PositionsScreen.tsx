@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { BrokerPositionsPanel } from "../../accounts/operator/BrokerPositionsPanel";
-import { useBotsService } from "../../bots/useBotsService";
+import { useBotsService } from "../../data/useBotsService";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { ArrowLink, Heading, Lucide, pageSheets, useSheet, useTokens } from "../../ui";
 import { SimulatedPositions } from "./SimulatedPositions";

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { BotRuns } from "../../bots/runner/BotRuns";
-import { usePositions } from "../../bots/usePositions";
+import { BotRuns } from "../../data/BotRuns";
+import { usePositions } from "../../data/usePositions";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import {
   Btn,

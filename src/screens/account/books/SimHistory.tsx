@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { SimEvent } from "../../../bots/notices/journal";
-import { readPaperBots, useBots } from "../../../bots/useBots";
+import { readPaperBots, useBots } from "../../../data/useBots";
 import { asOneOf } from "../../../platform/fields";
 import { LongList, pageSheets, useSheet } from "../../../ui";
 import { utcStamp } from "../../../ui/format";

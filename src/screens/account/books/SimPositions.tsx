@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useBookTexts } from "../../../bots/book/useBookTexts";
-import { BotRuns } from "../../../bots/runner/BotRuns";
-import { usePositions } from "../../../bots/usePositions";
+import { BotRuns } from "../../../data/BotRuns";
+import { usePositions } from "../../../data/usePositions";
 import { ArrowLink, LongList, pageSheets, useSheet } from "../../../ui";
 import { lotsText } from "../../../ui/format";
 import { Entry } from "./Entry";

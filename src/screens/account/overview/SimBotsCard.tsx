@@ -1,10 +1,10 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { BotRuns } from "../../../bots/runner/BotRuns";
 import { useRunResults } from "../../../bots/runResults";
 import { pnlText, summarizeBots } from "../../../bots/summarizeBots";
-import { readPaperBots, useBots } from "../../../bots/useBots";
-import { botCountText, serverBotsOutOfSight, useBotsService } from "../../../bots/useBotsService";
+import { BotRuns } from "../../../data/BotRuns";
+import { readPaperBots, useBots } from "../../../data/useBots";
+import { botCountText, serverBotsOutOfSight, useBotsService } from "../../../data/useBotsService";
 import type { TextKey } from "../../../messages/catalogs";
 import {
   Btn,

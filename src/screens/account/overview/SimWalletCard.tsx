@@ -2,8 +2,8 @@ import type { ReactNode } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatWalletAmount } from "../../../bots/wallet/simWallet";
-import { useBalanceText } from "../../../bots/wallet/useBalanceText";
 import { WalletField } from "../../../bots/wallet/WalletField";
+import { useBalanceText } from "../../../data/useBalanceText";
 import { AlertText, Btn, Card, figures, pageSheets, text, themed, useSheet } from "../../../ui";
 import { useWallet } from "./useWallet";
 

@@ -1,9 +1,9 @@
 import { useRef, useState } from "react";
 import type { TextInput } from "react-native";
-import { useBotsService } from "../../../bots/useBotsService";
 import { parseWalletAmount } from "../../../bots/wallet/simWallet";
 import { useSimWallet } from "../../../bots/wallet/useSimWallet";
 import type { WalletProblem } from "../../../bots/wallet/WalletField";
+import { useBotsService } from "../../../data/useBotsService";
 import { useDataValue } from "../../../data/useData";
 import { useOneAtATime } from "../../../platform/useOneAtATime";
 import { utcStamp } from "../../../ui/format";

@@ -7,8 +7,8 @@ import { clearLocalData, collectLocalData, exportFileName } from "../../../accou
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { PROFILE_EVENT } from "../../../accounts/profile/profile";
 import { BOTS_CHANGED_EVENT } from "../../../bots/server/ServerBotList";
-import { useBotsService } from "../../../bots/useBotsService";
 import { SIM_WALLET_EVENT } from "../../../bots/wallet/simWallet";
+import { useBotsService } from "../../../data/useBotsService";
 import { useDataValue } from "../../../data/useData";
 import { raiseAppEvent } from "../../../platform/appEvents";
 import { restartApp } from "../../../platform/restart";

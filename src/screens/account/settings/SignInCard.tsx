@@ -7,7 +7,7 @@ import { breakableEmail } from "../../../accounts/email";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { OWNER_STATUS_KEY, type OwnerAccount } from "../../../accounts/operator/ownerAccount";
 import { useSignOut } from "../../../accounts/useSignOut";
-import { botsRunOnServer, useBotsService } from "../../../bots/useBotsService";
+import { botsRunOnServer, useBotsService } from "../../../data/useBotsService";
 import type { TextKey } from "../../../messages/catalogs";
 import { AlertText, Btn, Card, go, InSight, LabelValue, pageSheets, useSheet } from "../../../ui";
 import { writeAccountHref } from "../accountLink";

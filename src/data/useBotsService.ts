@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
-import { useDataValue } from "../data/useData";
+import type { BotsServiceStatus } from "../bots/botRecords";
+import { BOTS_CHANGED_EVENT } from "../bots/server/ServerBotList";
 import type { Translate } from "../messages/catalogs";
 import { onAppEvent } from "../platform/appEvents";
-import type { BotsServiceStatus } from "./botRecords";
-import { BOTS_CHANGED_EVENT } from "./server/ServerBotList";
+import { useDataValue } from "./useData";
 
 export function useBotsService(): BotsServiceStatus {
   const provider = useDataValue((data) => data.provider);

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { openPositions } from "./botPositions";
-import { serverBotInstance } from "./server/serverBotRecords";
-import { deviceBot, serverBot, serverId, simPosition } from "./testBots";
+import { openPositions } from "../bots/botPositions";
+import { serverBotInstance } from "../bots/server/serverBotRecords";
+import { deviceBot, serverBot, serverId, simPosition } from "../bots/testBots";
 import { readPaperBots } from "./useBots";
 
 test("bots on a trading account and their positions are in no list that is called simulated", () => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import type { BotInstance } from "../botRecords";
+import type { BotInstance } from "../bots/botRecords";
 import { useBotSimulation } from "./useBotSimulation";
 
 interface BotRunsProps {

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { useDataValue } from "../../data/useData";
-import { LIVE_SOURCE } from "../../market/marketState";
-import { livePrice } from "../../market/quote";
-import { createStore, useStore } from "../../platform/createStore";
-import { type BotInstance, isServerBotId } from "../botRecords";
-import { type BotSimulationState, IDLE_SIMULATION } from "./botSimulationState";
-import { DeviceBotRun } from "./DeviceBotRun";
-import { followServerBot } from "./followServerBot";
+import { type BotInstance, isServerBotId } from "../bots/botRecords";
+import { type BotSimulationState, IDLE_SIMULATION } from "../bots/runner/botSimulationState";
+import { DeviceBotRun } from "../bots/runner/DeviceBotRun";
+import { followServerBot } from "../bots/runner/followServerBot";
+import { LIVE_SOURCE } from "../market/marketState";
+import { livePrice } from "../market/quote";
+import { createStore, useStore } from "../platform/createStore";
+import { useDataValue } from "./useData";
 
 /**
  * A bot's simulation, kept current at every price and with every bar. Only with `poll` a bot-server

@@ -1,7 +1,7 @@
 import { useState } from "react";
-import { openPositions } from "./botPositions";
-import { type BotInstance, type BotsServiceStatus, isOnAccount } from "./botRecords";
-import { type RunResults, useRunResults } from "./runResults";
+import { openPositions } from "../bots/botPositions";
+import { type BotInstance, type BotsServiceStatus, isOnAccount } from "../bots/botRecords";
+import { type RunResults, useRunResults } from "../bots/runResults";
 import { useBots } from "./useBots";
 import { serverBotsOutOfSight, useBotsService } from "./useBotsService";
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import type { BotsServiceStatus } from "./botRecords";
-import { serverBotInstance } from "./server/serverBotRecords";
-import { deviceBot, serverBot } from "./testBots";
+import type { BotsServiceStatus } from "../bots/botRecords";
+import { serverBotInstance } from "../bots/server/serverBotRecords";
+import { deviceBot, serverBot } from "../bots/testBots";
 import { positionsState } from "./usePositions";
 
 const service: BotsServiceStatus = {

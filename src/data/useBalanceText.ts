@@ -1,7 +1,7 @@
 import { useTranslations } from "use-intl";
-import { useBotsService } from "../useBotsService";
-import { formatWalletAmount, SIM_WALLET_CURRENCY } from "./simWallet";
-import { useSimWallet } from "./useSimWallet";
+import { formatWalletAmount, SIM_WALLET_CURRENCY } from "../bots/wallet/simWallet";
+import { useSimWallet } from "../bots/wallet/useSimWallet";
+import { useBotsService } from "./useBotsService";
 
 /** What bots start with, as far as it is known: the bot server's balance, or else the device's. */
 export function useBalanceText(): string {

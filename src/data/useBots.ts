@@ -1,10 +1,10 @@
 import { useEffect, useReducer, useState } from "react";
-import { useDataValue } from "../data/useData";
+import { type BotInstance, isOnAccount } from "../bots/botRecords";
+import type { LiveTradingProvider } from "../bots/LiveTradingProvider";
+import { BOTS_CHANGED_EVENT } from "../bots/server/ServerBotList";
 import { onAppEvent } from "../platform/appEvents";
 import { keepEqual } from "../platform/keepEqual";
-import { type BotInstance, isOnAccount } from "./botRecords";
-import type { LiveTradingProvider } from "./LiveTradingProvider";
-import { BOTS_CHANGED_EVENT } from "./server/ServerBotList";
+import { useDataValue } from "./useData";
 
 type ReadBots = (provider: Pick<LiveTradingProvider, "getBots">) => BotInstance[];
 

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
-import { useDataValue } from "../../data/useData";
-import { siteNow } from "../../market/siteNow";
-import { observeMarketState } from "./marketNotices";
+import { observeMarketState } from "../bots/notices/marketNotices";
+import { siteNow } from "../market/siteNow";
+import { useDataValue } from "./useData";
 
 const OBSERVE_MS = 30_000;
 
