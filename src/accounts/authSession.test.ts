@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { appendSimEvent, readSimJournal } from "../bots/notices/journal";
+import { appendSimEvent, readSimJournal } from "../bots/journal/journal";
 import { onAppEvent } from "../platform/appEvents";
 import { setForeground } from "../platform/browser/testServices";
 import { browserStore } from "../platform/browserStore";

@@ -1,5 +1,5 @@
 import { DEVICE_BOTS_KEY, SIM_CHECKPOINT_PREFIX } from "../bots/device/deviceBots";
-import { SIM_JOURNAL_KEY } from "../bots/notices/journal";
+import { SIM_JOURNAL_KEY } from "../bots/journal/journal";
 import { parseSimWallet, SIM_WALLET_KEY } from "../bots/wallet/simWallet";
 import { browserStore } from "../platform/browserStore";
 import { asList, asNumber, asRecord, asText } from "../platform/fields";

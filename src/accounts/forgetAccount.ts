@@ -1,6 +1,6 @@
 import { isServerBotId } from "../bots/botRecords";
+import { simJournal } from "../bots/journal/journal";
 import { announceNotices } from "../bots/notices/announceNotices";
-import { simJournal } from "../bots/notices/journal";
 import { NOTICE_FEED_KEY } from "../bots/notices/marketNotices";
 import { NOTICE_LOG_KEY, NOTICE_READ_KEY } from "../bots/notices/notices";
 import { raiseAppEvent } from "../platform/appEvents";

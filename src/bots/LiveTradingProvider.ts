@@ -18,14 +18,14 @@ import {
   type SimBalance,
   type SimulationRecord,
 } from "./botRecords";
+import { STATUS_AFTER } from "./device/botEvents";
 import {
   createDeviceBot,
   readDeviceBots,
   recordDeviceRun,
   setDeviceBotStatus,
 } from "./device/deviceBots";
-import { appendSimEvent } from "./notices/journal";
-import { STATUS_AFTER } from "./runner/botEvents";
+import { appendSimEvent } from "./journal/journal";
 import { runResults } from "./runResults";
 import { BotMoves } from "./server/BotMoves";
 import { createBody, newClientRef } from "./server/createBody";

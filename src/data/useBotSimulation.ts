@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type BotInstance, isServerBotId } from "../bots/botRecords";
-import { type BotSimulationState, IDLE_SIMULATION } from "../bots/runner/botSimulationState";
-import { DeviceBotRun } from "../bots/runner/DeviceBotRun";
-import { followServerBot } from "../bots/runner/followServerBot";
+import { type BotSimulationState, IDLE_SIMULATION } from "../bots/botSimulationState";
+import { DeviceBotRun } from "../bots/device/DeviceBotRun";
+import { followServerBot } from "../bots/server/followServerBot";
 import { LIVE_SOURCE } from "../market/marketState";
 import { livePrice } from "../market/quote";
 import { createStore, useStore } from "../platform/createStore";

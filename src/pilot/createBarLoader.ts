@@ -1,4 +1,4 @@
-import { type ClosedBars, fetchClosedBars, NO_BARS } from "../bots/runner/closedBars";
+import { type ClosedBars, fetchClosedBars, NO_BARS } from "../bots/device/closedBars";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
 import { createStore } from "../platform/createStore";
 import { keepCurrent } from "../platform/keepCurrent";

@@ -1,5 +1,5 @@
 import { presetName } from "../backtest/boards/boardTexts";
-import { buildCreateBotHref } from "../bots/create/createBotLink";
+import { buildCreateBotHref } from "../bots/createBotLink";
 import { botHref, marketHref, strategyHref } from "../bots/pageLinks";
 import type { CompositeDataProvider } from "../data/CompositeDataProvider";
 import type { TextKey, Translate } from "../messages/catalogs";

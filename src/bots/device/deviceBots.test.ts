@@ -4,9 +4,9 @@ import { matchingCheckpoint, readCheckpoint } from "../../engine/simulation/simC
 import { createSimState } from "../../engine/state";
 import { stepBar } from "../../engine/stepBar";
 import { walkBars } from "../../engine/testBars";
-import { readSimJournal } from "../notices/journal";
-import { simInput } from "../runner/simInput";
+import { readSimJournal } from "../journal/journal";
 import { readDeviceBots, SIM_CHECKPOINT_PREFIX } from "./deviceBots";
+import { simInput } from "./simInput";
 import stored from "./storedBot.json";
 
 const checkpoint = stored["halvoquin_bot_sim_v2:bot_mm8yx1xc"];

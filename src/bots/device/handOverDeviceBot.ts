@@ -1,6 +1,6 @@
 import { browserStore } from "../../platform/browserStore";
 import type { StoredJson } from "../../platform/storedJson";
-import { simJournal } from "../notices/journal";
+import { simJournal } from "../journal/journal";
 import { noticeLog } from "../notices/notices";
 import {
   FILL_SEEN_PREFIX,

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { onAppEvent } from "../../platform/appEvents";
+import { appendSimEvent, readSimJournal } from "../journal/journal";
 import { NOTICES_EVENT } from "./announceNotices";
-import { appendSimEvent, readSimJournal } from "./journal";
 import {
   appendNotices,
   collectNotices,

@@ -3,8 +3,8 @@ import { asMilliseconds, asNumber, asText } from "../../platform/fields";
 import { listOf, oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
 import { storedJson } from "../../platform/storedJson";
 import { formatOrDash, utcStamp } from "../../ui/format";
+import type { SimEvent } from "../journal/journal";
 import { announceNotices } from "./announceNotices";
-import type { SimEvent } from "./journal";
 
 export const NOTICE_LOG_KEY = "halvoquin_notices_v1";
 export const NOTICE_READ_KEY = "halvoquin_notices_read_v1";

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { onAppEvent } from "../../platform/appEvents";
+import { readSimJournal } from "../journal/journal";
 import { NOTICES_EVENT } from "./announceNotices";
-import { readSimJournal } from "./journal";
 import {
   collectNotices,
   type Notice,

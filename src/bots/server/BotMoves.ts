@@ -3,7 +3,7 @@ import { OWNER_CHANGED } from "../../platform/ownerFetch";
 import type { BotInstance, BotMoveResult, BotStatus, BotsFailure, BotsResult } from "../botRecords";
 import { isOnDevice, readDeviceBots } from "../device/deviceBots";
 import { handOverDeviceBot } from "../device/handOverDeviceBot";
-import { readSimJournal } from "../notices/journal";
+import { readSimJournal } from "../journal/journal";
 import { type BotCreateBody, moveBody } from "./createBody";
 import { ensureServerWallet } from "./ensureServerWallet";
 import type { ServerBots } from "./ServerBots";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { BotInstance } from "../botRecords";
-import type { SimEvent } from "../notices/journal";
+import type { SimEvent } from "../journal/journal";
 import { deviceBot } from "../testBots";
 import { createBody, moveBody, newClientRef } from "./createBody";
 

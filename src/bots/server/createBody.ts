@@ -4,7 +4,7 @@ import { randomBytes } from "../../platform/randomBytes";
 import { roundTo } from "../../platform/roundTo";
 import { readSpread } from "../botFields";
 import { type BotInstance, type CreateBotInput, TRADING_ACCOUNT_ID } from "../botRecords";
-import type { SimEvent } from "../notices/journal";
+import type { SimEvent } from "../journal/journal";
 
 /** What the bot server is sent to create a bot. */
 export interface BotCreateBody {

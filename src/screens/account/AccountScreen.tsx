@@ -3,7 +3,7 @@ import { Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useOwnerAccount } from "../../accounts/operator/useOwnerAccount";
 import { useTradeStatus } from "../../accounts/tradeStatus";
-import { usePaperJournal } from "../../bots/notices/usePaperJournal";
+import { usePaperJournal } from "../../bots/journal/usePaperJournal";
 import { useLinkedQuery } from "../../platform/useLinkedQuery";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { ButtonGroup, Heading, HeldPlace, pageSheets, usePageScroll, useSheet } from "../../ui";

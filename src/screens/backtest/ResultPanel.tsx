@@ -7,7 +7,7 @@ import { RunCurves } from "../../backtest/run/RunCurves";
 import { type RunTileName, RunTiles } from "../../backtest/run/RunTiles";
 import { runPeriodText } from "../../backtest/run/runTexts";
 import type { useBacktestResult } from "../../backtest/run/useBacktestResult";
-import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import { buildCreateBotHref } from "../../bots/createBotLink";
 import { Btn, Card, changeTone, go, pageSheets, StatePanel, useSheet } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { Settings } from "./Settings";

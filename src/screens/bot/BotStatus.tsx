@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import { readSimJournal } from "../../bots/notices/journal";
-import type { BotSimulationState } from "../../bots/runner/botSimulationState";
+import type { BotSimulationState } from "../../bots/botSimulationState";
+import { readSimJournal } from "../../bots/journal/journal";
 import { moveBody } from "../../bots/server/createBody";
 import { useDataValue } from "../../data/useData";
 import type { EngineTimeframe } from "../../engine/engineTimeframe";

@@ -1,5 +1,5 @@
 import { readParams } from "../../bots/botFields";
-import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
+import { PREFILL_CAPITAL_KEY } from "../../bots/createBotLink";
 import { newClientRef } from "../../bots/server/createBody";
 import {
   DEFAULT_INVESTMENT,

@@ -6,7 +6,7 @@ import { tierSummary } from "../../backtest/strategyBacktest";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import type { CreateBotInput } from "../../bots/botRecords";
-import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
+import { PREFILL_CAPITAL_KEY } from "../../bots/createBotLink";
 import { newClientRef } from "../../bots/server/createBody";
 import { useDataValue } from "../../data/useData";
 import type { EngineId, FormTier } from "../../engine/catalog";

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
 import { presetIdOf } from "../../backtest/backtestRow";
 import { presetName } from "../../backtest/boards/boardTexts";
-import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import { buildCreateBotHref } from "../../bots/createBotLink";
 import { Btn, go, pageSheets, sentence, themed, useSheet } from "../../ui";
 import { formatSignedPct } from "../../ui/format";
 import { EngineHead } from "./EngineHead";

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import { useTranslations } from "use-intl";
 import { presetName } from "../../backtest/boards/boardTexts";
-import { buildCreateBotHref, withRawCapital } from "../../bots/create/createBotLink";
+import { buildCreateBotHref, withRawCapital } from "../../bots/createBotLink";
 import type { EngineId, Tier } from "../../engine/catalog";
 import { Btn, go } from "../../ui";
 

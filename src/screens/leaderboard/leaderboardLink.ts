@@ -6,7 +6,7 @@ import {
   parseFitSymbol,
   parseLeaderboardQuery,
 } from "../../backtest/boards/leaderboardQuery";
-import { PREFILL_CAPITAL_KEY } from "../../bots/create/createBotLink";
+import { PREFILL_CAPITAL_KEY } from "../../bots/createBotLink";
 import type { CanonicalSymbol } from "../../market/symbols";
 import type { LinkedPage } from "../../platform/useLinkedQuery";
 

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { presetIdOf } from "../../backtest/backtestRow";
 import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
-import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import { buildCreateBotHref } from "../../bots/createBotLink";
 import { ENGINE_IDS, TIERS } from "../../engine/catalog";
 import type { Answer } from "../../platform/askAgain";
 import { ArrowLink, AutoTable, Card, returnTone, TableText, useTokens } from "../../ui";

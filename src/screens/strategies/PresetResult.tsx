@@ -9,7 +9,7 @@ import {
   formatTierReturn,
 } from "../../backtest/figureTexts";
 import type { TierSummary } from "../../backtest/strategyBacktest";
-import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import { buildCreateBotHref } from "../../bots/createBotLink";
 import type { EngineId, Tier } from "../../engine/catalog";
 import { ArrowLink, pageSheets, returnTone, useSheet, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";

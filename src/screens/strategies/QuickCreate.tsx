@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { buildCreateBotHref } from "../../bots/create/createBotLink";
+import { buildCreateBotHref } from "../../bots/createBotLink";
 import { type EngineId, FORM_TIERS, type FormTier } from "../../engine/catalog";
 import { CAPITAL_MAX_USD, CAPITAL_MIN_USD, parseCapitalValue } from "../../engine/catalog/capital";
 import {

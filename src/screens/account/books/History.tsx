@@ -1,7 +1,7 @@
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { OwnerAccount } from "../../../accounts/operator/ownerAccount";
-import type { SimEvent } from "../../../bots/notices/journal";
+import type { SimEvent } from "../../../bots/journal/journal";
 import type { AccountBook } from "../accountLink";
 import { Filters, type TypedFilter } from "./Filters";
 import { Mt4History } from "./Mt4History";

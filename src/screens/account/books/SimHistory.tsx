@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { SimEvent } from "../../../bots/notices/journal";
+import type { SimEvent } from "../../../bots/journal/journal";
 import { readPaperBots, useBots } from "../../../data/useBots";
 import { asOneOf } from "../../../platform/fields";
 import { LongList, pageSheets, useSheet } from "../../../ui";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { viewHistoryOrder } from "../../../accounts/operator/mt4Order";
-import type { SimEvent } from "../../../bots/notices/journal";
+import type { SimEvent } from "../../../bots/journal/journal";
 import { isEventShown, isOrderShown } from "./bookFilter";
 
 const seconds = (time: string) => Date.parse(time) / 1000;

@@ -1,5 +1,5 @@
 import type { Mt4OrderView } from "../../../accounts/operator/mt4Order";
-import type { SimEvent } from "../../../bots/notices/journal";
+import type { SimEvent } from "../../../bots/journal/journal";
 import { utcStamp } from "../../../ui/format";
 
 /** Which entries of a book's history to show; an empty text leaves out none. */

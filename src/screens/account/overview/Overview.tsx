@@ -1,7 +1,7 @@
 import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { OwnerAccount } from "../../../accounts/operator/ownerAccount";
-import type { SimEvent } from "../../../bots/notices/journal";
+import type { SimEvent } from "../../../bots/journal/journal";
 import { InTurn, LabelValue } from "../../../ui";
 import { utcStamp } from "../../../ui/format";
 import { NavLinks } from "./NavLinks";

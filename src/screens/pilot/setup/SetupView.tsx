@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { usdToQuoteRate } from "../../../bots/runner/usdToQuoteRate";
 import { useDataValue } from "../../../data/useData";
 import { type EngineId, TIERS } from "../../../engine/catalog";
 import { SYMBOL_OPTIONS } from "../../../market/symbols";
 import { BAR_SECONDS } from "../../../market/timeframes";
+import { usdToQuoteRate } from "../../../market/usdToQuoteRate";
 import { PILOT_HISTORY_BARS } from "../../../pilot/createBarLoader";
 import { clampParam, clampSteering, steeringProblem } from "../../../pilot/steering";
 import type { PilotBarHistory } from "../../../pilot/useMt4Bars";

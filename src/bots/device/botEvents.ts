@@ -1,6 +1,6 @@
 import type { BotEvent } from "../../engine/simulation/botTimeline";
 import type { BotInstance, BotStatus } from "../botRecords";
-import type { SimEvent } from "../notices/journal";
+import type { SimEvent } from "../journal/journal";
 
 export const STATUS_AFTER: Record<BotEvent["kind"], BotStatus> = {
   start: "running",

@@ -9,9 +9,9 @@ import {
   utcMsToBroker,
 } from "../../market/brokerClock";
 import type { PriceBar } from "../../market/candle";
+import { fetchSharedHistory } from "../../market/fetchSharedHistory";
 import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS, type CandleTimeframe } from "../../market/timeframes";
-import { fetchSharedHistory } from "./fetchSharedHistory";
 
 const MIN_BARS = 5;
 export const MAX_BARS = 1000;

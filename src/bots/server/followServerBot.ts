@@ -1,7 +1,7 @@
 import type { Store } from "../../platform/createStore";
-import { FIRST_RUN_WAIT_MS } from "../server/ServerBotList";
-import type { BotSimulationState, RunProvider } from "./botSimulationState";
-import { reportRun } from "./reportRun";
+import type { BotSimulationState, RunProvider } from "../botSimulationState";
+import { reportRun } from "../reportRun";
+import { FIRST_RUN_WAIT_MS } from "./ServerBotList";
 
 const READ_MS = 15_000;
 /** One lost answer says little: it counts when the next one, soon after, is lost too. */

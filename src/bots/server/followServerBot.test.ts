@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createStore } from "../../platform/createStore";
+import { IDLE_SIMULATION } from "../botSimulationState";
 import type { BotDetail } from "../LiveTradingProvider";
-import { readSimSummary } from "../server/readSimSummary";
 import { deviceBot, SUMMARY_FIGURES } from "../testBots";
-import { IDLE_SIMULATION } from "./botSimulationState";
 import { followServerBot } from "./followServerBot";
+import { readSimSummary } from "./readSimSummary";
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());

@@ -6,12 +6,12 @@ import { testDevice } from "../../platform/browser/testServices";
 import { createStore } from "../../platform/createStore";
 import { type AskedRequest, SILENCE, testSite } from "../../platform/testSite";
 import type { BotInstance } from "../botRecords";
-import { SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "../device/deviceBots";
+import { IDLE_SIMULATION } from "../botSimulationState";
+import { appendSimEvent, SIM_JOURNAL_KEY } from "../journal/journal";
 import { LiveTradingProvider } from "../LiveTradingProvider";
-import { appendSimEvent, SIM_JOURNAL_KEY } from "../notices/journal";
 import { deviceBot } from "../testBots";
-import { IDLE_SIMULATION } from "./botSimulationState";
 import { DeviceBotRun, type RunMarket } from "./DeviceBotRun";
+import { SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "./deviceBots";
 
 const HOUR = 3_600_000;
 const CREATED = Date.UTC(2025, 5, 10, 12, 10);

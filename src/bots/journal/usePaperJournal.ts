@@ -1,5 +1,5 @@
 import { useStored } from "../../platform/useStored";
-import { NOTICES_EVENT } from "./announceNotices";
+import { NOTICES_EVENT } from "../notices/announceNotices";
 import { type SimEvent, simJournal } from "./journal";
 
 /** What was done in this app to bots on simulated money, the newest first. */

@@ -1,8 +1,8 @@
-import type { CandleHistory } from "../../market/candleHistory";
-import { fetchHistory } from "../../market/fetchHistory";
-import { siteNow } from "../../market/siteNow";
-import type { CandleTimeframe } from "../../market/timeframes";
-import { isRecent } from "../../platform/isRecent";
+import { isRecent } from "../platform/isRecent";
+import type { CandleHistory } from "./candleHistory";
+import { fetchHistory } from "./fetchHistory";
+import { siteNow } from "./siteNow";
+import type { CandleTimeframe } from "./timeframes";
 
 const TIMEOUT_MS = 30_000;
 /** One that went out before the phone slept may never be answered. */

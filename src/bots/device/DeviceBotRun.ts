@@ -14,22 +14,22 @@ import {
 } from "../../market/brokerClock";
 import { siteNow } from "../../market/siteNow";
 import { BAR_SECONDS } from "../../market/timeframes";
+import { usdToQuoteRate } from "../../market/usdToQuoteRate";
 import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";
 import { keepCurrent } from "../../platform/keepCurrent";
 import { onReturn } from "../../platform/onReturn";
 import { type StoredJson, storedJson } from "../../platform/storedJson";
 import type { BotInstance } from "../botRecords";
-import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "../device/deviceBots";
-import { addEventPrice, dateBackEvents, readSimJournal } from "../notices/journal";
+import type { BotSimulationState, RunProvider } from "../botSimulationState";
+import { addEventPrice, dateBackEvents, readSimJournal } from "../journal/journal";
+import { reportRun } from "../reportRun";
 import { botEvents } from "./botEvents";
-import type { BotSimulationState, RunProvider } from "./botSimulationState";
 import { type ClosedBars, fetchBarsToStep, NO_BARS } from "./closedBars";
+import { isOnDevice, SIM_CHECKPOINT_PREFIX } from "./deviceBots";
 import { fetchPriceAt } from "./fetchPriceAt";
-import { reportRun } from "./reportRun";
 import { settleStop } from "./settleStop";
 import { simInput } from "./simInput";
-import { usdToQuoteRate } from "./usdToQuoteRate";
 
 const RUN_MS = 60_000;
 /** Until the next try when the site had no bars. */
