@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setForeground, testDevice } from "../platform/browser/testServices";
-import { PilotRun, storedPilot, TICK_MS } from "./PilotRun";
+import { PilotRun, readPilotSession, TICK_MS } from "./PilotRun";
 import { DEFAULT_RHYTHM, type PilotRhythm, type PilotSession } from "./pilotSession";
 import { PILOT_BARS, pilotInput } from "./testPilot";
 
@@ -54,13 +54,13 @@ test("a run that has caught up takes new bars at once, whatever its speed", () =
 
 test("a run is stored when something happens to it, and every few seconds on its way", () => {
   const run = startedRun({ everyBars: 30 });
-  const storedBars = () => storedPilot("grid")?.mark.bars;
+  const storedBars = () => readPilotSession("grid")?.mark.bars;
   fly(run, 25, 1);
   expect(storedBars()).toBe(0);
   fly(run, 5, 1);
   expect(storedBars()).toBe(6);
   fly(run, 3, 40);
-  expect(storedPilot("grid")).toEqual(shown(run));
+  expect(readPilotSession("grid")).toEqual(shown(run));
   expect(shown(run)).toMatchObject({ status: "paused", reason: "bars" });
 });
 
@@ -88,7 +88,7 @@ test("a page that opens as another closes, as in a restart, takes over what that
   close = next.open();
   expect(shown(next)).toEqual(shown(run));
   next.pause();
-  expect(storedPilot("grid")?.status).toBe("paused");
+  expect(readPilotSession("grid")?.status).toBe("paused");
 });
 
 test("only ending a run removes it", () => {
@@ -138,7 +138,7 @@ test("a damaged run counts as none, and another engine's too", () => {
   run.resume({ ...shown(run), mode: "keep", entry: undefined }, PILOT_BARS);
   run.skipToCheckpoint(PILOT_BARS);
   const whole = shown(run);
-  expect(storedPilot("grid")).toEqual(whole);
+  expect(readPilotSession("grid")).toEqual(whole);
 
   const { gridCount, ...params } = whole.steering.params;
   const damages: object[] = [
@@ -163,5 +163,5 @@ test("a damaged run counts as none, and another engine's too", () => {
     expect(new PilotRun("grid").session.get(), JSON.stringify(damage)).toBeNull();
   }
   localStorage.setItem(KEY, JSON.stringify({ ...whole, log: [{}, ...whole.log] }));
-  expect(storedPilot("grid")).toEqual(whole);
+  expect(readPilotSession("grid")).toEqual(whole);
 });

@@ -5,19 +5,19 @@ import { createStore } from "../platform/createStore";
 import { isRecent } from "../platform/isRecent";
 import { parseJson } from "../platform/requestJson";
 import { advancePilot, pausePilot } from "./advancePilot";
+import { asPilotSession } from "./asPilotSession";
 import type { PilotSession } from "./pilotSession";
-import { readPilotSession } from "./readPilotSession";
 import { type PilotResumeInput, resteerPilot } from "./resteerPilot";
 import { type PilotStartInput, startPilot } from "./startPilot";
 
-const STORAGE_PREFIX = "halvoquin_pilot_v1:";
+const PILOT_STORAGE_PREFIX = "halvoquin_pilot_v1:";
 const SAVE_MS = 5000;
 
 export const TICK_MS = 200;
 
 /** An engine's stored run. */
-export function storedPilot(engine: EngineId): PilotSession | null {
-  return readPilotSession(engine, parseJson(browserStore.get(STORAGE_PREFIX + engine)));
+export function readPilotSession(engine: EngineId): PilotSession | null {
+  return asPilotSession(engine, parseJson(browserStore.get(PILOT_STORAGE_PREFIX + engine)));
 }
 
 /** Plays an engine's practice run for a page, and stores it on the way. */
@@ -33,7 +33,7 @@ export class PilotRun {
   private passedGap: number | null = null;
 
   constructor(private readonly engine: EngineId) {
-    this.key = STORAGE_PREFIX + engine;
+    this.key = PILOT_STORAGE_PREFIX + engine;
     this.read();
   }
 
@@ -113,7 +113,7 @@ export class PilotRun {
 
   private read(): void {
     this.storedText = browserStore.get(this.key);
-    this.session.set(readPilotSession(this.engine, parseJson(this.storedText)));
+    this.session.set(asPilotSession(this.engine, parseJson(this.storedText)));
   }
 
   /** Stops a run before missing bars of which the user doesn't know yet. */

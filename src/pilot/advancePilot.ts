@@ -3,8 +3,8 @@ import { restateEquity } from "../engine/equity";
 import { equityQuote } from "../engine/state";
 import { stepBar } from "../engine/stepBar";
 import type { PriceBar } from "../market/candle";
-import { isBeyondLossLimit, stopReason } from "./checkpoints";
-import { logEvent } from "./pilotLog";
+import { checkpointAfter, isBeyondLossLimit } from "./checkpoints";
+import { pushLog } from "./pilotLog";
 import type { PilotSession, PilotStopReason } from "./pilotSession";
 
 /**
@@ -43,7 +43,7 @@ function tradeBar(session: PilotSession, bar: PriceBar): boolean {
   step(session, bar, true);
   mark.bars += 1;
   const price = last ?? mark.price;
-  const reason = stopReason(session, { nextId, tradeCount, price, equity });
+  const reason = checkpointAfter(session, { nextId, tradeCount, price, equity });
   if (reason === "stopLoss") liquidate(session, bar);
   if (reason) stopAt(session, reason);
   return reason !== null;
@@ -74,5 +74,5 @@ function liquidate(session: PilotSession, { time, close }: PriceBar): void {
 function stopAt(session: PilotSession, reason: PilotStopReason): void {
   session.status = "paused";
   session.reason = reason;
-  logEvent(session, { kind: "checkpoint", reason });
+  pushLog(session, { kind: "checkpoint", reason });
 }

@@ -11,7 +11,7 @@ interface BeforeBar {
 }
 
 /** Why a run has to stop after the bar that it has just traded, or null. */
-export function stopReason(session: PilotSession, before: BeforeBar): PilotStopReason | null {
+export function checkpointAfter(session: PilotSession, before: BeforeBar): PilotStopReason | null {
   const { engine, state, baseQuote, mark, rhythm, guards, lastEquity: equity } = session;
   const price = state.last ?? before.price;
   const target = baseQuote * (1 + guards.takeProfitPct / 100);

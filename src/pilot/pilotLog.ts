@@ -12,7 +12,7 @@ export function returnPctOf({ lastEquity, baseQuote }: PilotSession): number {
   return ((lastEquity - baseQuote) / baseQuote) * 100;
 }
 
-export function logEvent(session: PilotSession, { kind, ...details }: PilotEvent): void {
+export function pushLog(session: PilotSession, { kind, ...details }: PilotEvent): void {
   const { time, price } = checkpointOf(session);
   const seq = (session.log.at(-1)?.seq ?? 0) + 1;
   const entry = { kind, time, price, returnPct: returnPctOf(session), ...details, seq };

@@ -3,7 +3,7 @@ import { resteer } from "../engine/resteer";
 import { equityQuote, type PositionSide } from "../engine/state";
 import type { PriceBar } from "../market/candle";
 import { copyTests } from "./checkpoints";
-import { checkpointOf, logEvent } from "./pilotLog";
+import { checkpointOf, pushLog } from "./pilotLog";
 import type { PilotSession, PilotSettings, ResumeMode, SteeringChange } from "./pilotSession";
 import { settingsChanges } from "./settingsChanges";
 import { clampSteering, engineParams, steeringProblem } from "./steering";
@@ -52,6 +52,6 @@ export function resteerPilot(
     mark: { bars: 0, equity, price },
     lastEquity: equity,
   } satisfies Partial<PilotSession>);
-  logEvent(session, { kind: "resume", changes, mode, entry });
+  pushLog(session, { kind: "resume", changes, mode, entry });
   return changes;
 }

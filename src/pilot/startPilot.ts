@@ -6,7 +6,7 @@ import { warmUp } from "../engine/warmUp";
 import type { PriceBar } from "../market/candle";
 import { BAR_SECONDS } from "../market/timeframes";
 import { copyTests } from "./checkpoints";
-import { logEvent } from "./pilotLog";
+import { pushLog } from "./pilotLog";
 import type { PilotSession, PilotSteering } from "./pilotSession";
 import { clampSteering, engineParams, steeringProblem } from "./steering";
 
@@ -35,10 +35,10 @@ export function startIndexFor(
   engine: EngineId,
   steering: PilotSteering,
   barCount: number,
-  barsBack: number,
+  startBack: number,
 ): number | null {
   const earliest = warmupBars(engine, clampSteering(engine, steering).params) + 2;
-  return barCount > earliest + 1 ? Math.max(earliest, barCount - barsBack) : null;
+  return barCount > earliest + 1 ? Math.max(earliest, barCount - startBack) : null;
 }
 
 /** A new run, warmed up on the bars before its first. Throws a short code for what can't run. */
@@ -79,6 +79,6 @@ export function startPilot(input: PilotStartInput): PilotSession {
     idleBars: 0,
     log: [],
   };
-  logEvent(session, { kind: "start" });
+  pushLog(session, { kind: "start" });
   return session;
 }

@@ -4,8 +4,8 @@ import type { EngineId } from "../../engine/catalog";
 import { usePilotSession } from "../../pilot/usePilotSession";
 import { usePageScroll } from "../../ui";
 import { RunView } from "./run/RunView";
-import { SetupView } from "./setup/SetupView";
-import { FIRST_SETUP } from "./setup/setup";
+import { PilotSetupView } from "./setup/PilotSetupView";
+import { FIRST_SETUP } from "./setup/pilotSetupChoice";
 import { useChanged } from "./useChanged";
 
 interface PilotDashboardProps {
@@ -37,7 +37,7 @@ export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
       {session ? (
         <RunView session={session} player={player} />
       ) : (
-        <SetupView
+        <PilotSetupView
           engine={engine}
           setup={setup}
           onSetup={setSetup}

@@ -5,7 +5,7 @@ import { EngineCards } from "../../backtest/EngineCards";
 import { tierSummary } from "../../backtest/strategyBacktest";
 import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
-import { storedPilot } from "../../pilot/PilotRun";
+import { readPilotSession } from "../../pilot/PilotRun";
 import { inAnyCase } from "../../platform/linkQuery";
 import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
 import { Heading, pageSheets, Tag, useSheet, useTokens } from "../../ui";
@@ -62,10 +62,10 @@ export function PilotScreen() {
 }
 
 const storedRuns = () => ({
-  grid: storedPilot("grid"),
-  dca: storedPilot("dca"),
-  trend: storedPilot("trend"),
-  breakout: storedPilot("breakout"),
+  grid: readPilotSession("grid"),
+  dca: readPilotSession("dca"),
+  trend: readPilotSession("trend"),
+  breakout: readPilotSession("breakout"),
 });
 
 const styles = StyleSheet.create({ engines: { gap: 8 } });

@@ -4,13 +4,13 @@ import type { PilotSession } from "../../../pilot/pilotSession";
 import { settingsChanges } from "../../../pilot/settingsChanges";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import { Card, usePageScroll } from "../../../ui";
-import { PriceChart } from "../chart/PriceChart";
+import { PilotPriceChart } from "../chart/PilotPriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
 import { useChanged } from "../useChanged";
 import { useSettled } from "../useSettled";
 import { Foot } from "./Foot";
+import { PilotResumePanel } from "./PilotResumePanel";
 import { ReplayControls } from "./ReplayControls";
-import { ResumePanel } from "./ResumePanel";
 import { RunStatus, RunTitle } from "./RunStatus";
 
 interface CockpitProps {
@@ -37,10 +37,10 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
       <Card testID="pilot-status">
         <View style={styles.parts}>
           <RunTitle session={session} />
-          <PriceChart session={session} history={history} />
+          <PilotPriceChart session={session} history={history} />
           <RunStatus session={session} history={history} gap={gap} />
           {isPaused ? (
-            <ResumePanel
+            <PilotResumePanel
               session={session}
               player={player}
               draft={draft}

@@ -6,7 +6,7 @@ import { pilotView } from "../../../pilot/pilotView";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import { HeldPlace, pageSheets, useSheet } from "../../../ui";
 import { BookCards } from "../review/BookCards";
-import { LogCard } from "../review/LogCard";
+import { PilotLogCard } from "../review/PilotLogCard";
 import { ResultCard } from "../review/ResultCard";
 import { RhythmPanel } from "../steering/RhythmPanel";
 import { SteeringPanel } from "../steering/SteeringPanel";
@@ -46,7 +46,7 @@ export function RunView({ session, player }: RunViewProps) {
         </View>
       </HeldPlace>
       <ResultCard points={view.equity} log={log} barSeconds={barSeconds} toUtc={toUtc} />
-      <LogCard log={log} engine={engine} symbol={symbol} toUtc={toUtc} />
+      <PilotLogCard log={log} engine={engine} symbol={symbol} toUtc={toUtc} />
       <BookCards symbol={symbol} view={view} isReplaying={!isPaused && !live} />
       <Text style={page.smallPrint}>{t("historyWindow", { count: PILOT_HISTORY_BARS })}</Text>
     </View>

@@ -4,20 +4,24 @@ import type { PriceBar } from "../../../market/candle";
 import { defaultDecimals } from "../../../market/symbols";
 import { startIndexFor } from "../../../pilot/startPilot";
 import { centred, presetDraft } from "../steering/pilotDraft";
-import type { PilotSetup } from "./setup";
+import type { PilotSetupChoice } from "./pilotSetupChoice";
 
 /**
  * The draft of a run that is yet to start, and where it would. Another preset makes it anew; another
  * start only lays a grid around the price there.
  */
-export function useStartDraft(engine: EngineId, setup: PilotSetup, bars: readonly PriceBar[]) {
-  const { symbol, tier, barsBack } = setup;
+export function useStartDraft(
+  engine: EngineId,
+  setup: PilotSetupChoice,
+  bars: readonly PriceBar[],
+) {
+  const { symbol, tier, startBack } = setup;
   const decimals = defaultDecimals(symbol);
   const [draft, setDraft] = useState(() => presetDraft(engine, tier, null, decimals));
-  const startIndex = startIndexFor(engine, draft.steering, bars.length, barsBack);
+  const startIndex = startIndexFor(engine, draft.steering, bars.length, startBack);
   const startPrice = bars[(startIndex ?? 0) - 1]?.close ?? null;
 
-  const place = `${symbol} ${barsBack} ${startPrice !== null}`;
+  const place = `${symbol} ${startBack} ${startPrice !== null}`;
   const [drawnFor, setDrawnFor] = useState({ tier, place: "" });
   if (tier !== drawnFor.tier || place !== drawnFor.place) {
     setDrawnFor({ tier, place });

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { startedPilot } from "../../../pilot/testPilot";
-import { draftOf } from "./pilotDraft";
+import { sessionDraft } from "./pilotDraft";
 
 test.each([
   ["the width of a grid that is yet to be laid", 97.5, 102.5, 2.5],
@@ -8,5 +8,5 @@ test.each([
 ])("a run's draft proposes %s", (_, lowerPrice, upperPrice, bandPct) => {
   const session = startedPilot("grid");
   session.steering.params = { gridCount: 40, lowerPrice, upperPrice };
-  expect(draftOf(session).bandPct).toBe(bandPct);
+  expect(sessionDraft(session).bandPct).toBe(bandPct);
 });

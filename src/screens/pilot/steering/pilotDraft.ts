@@ -32,7 +32,7 @@ export function presetDraft(
 }
 
 /** What a run goes by now. */
-export function draftOf({ steering, rhythm, guards }: PilotSession): PilotDraft {
+export function sessionDraft({ steering, rhythm, guards }: PilotSession): PilotDraft {
   const { lowerPrice, upperPrice } = steering.params;
   const bandPct =
     lowerPrice && upperPrice

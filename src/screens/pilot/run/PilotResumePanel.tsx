@@ -17,7 +17,7 @@ import {
 import type { PilotDraft } from "../steering/pilotDraft";
 import { useChangeTexts } from "../steering/useChangeTexts";
 
-interface ResumePanelProps {
+interface PilotResumePanelProps {
   session: PilotSession;
   player: PilotPlayer;
   draft: PilotDraft;
@@ -32,7 +32,7 @@ const MODES = ["keep", "flat"] as const;
 const ENTRIES = ["none", "long", "short"] as const;
 
 /** Lets a stopped run go on, with what the user has changed. */
-export function ResumePanel(props: ResumePanelProps) {
+export function PilotResumePanel(props: PilotResumePanelProps) {
   const { session, player, draft, changes, isSettled, onUndo } = props;
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);

@@ -3,20 +3,20 @@ import type { EngineTimeframe } from "../../../engine/engineTimeframe";
 import type { CanonicalSymbol } from "../../../market/symbols";
 
 /** What a new run is to trade. */
-export interface PilotSetup {
+export interface PilotSetupChoice {
   symbol: CanonicalSymbol;
   timeframe: EngineTimeframe;
   capitalUsd: number;
   /** Whose settings the run starts with, unless they are changed. */
   tier: Tier;
   /** How many bars before the newest it starts. */
-  barsBack: number;
+  startBack: number;
 }
 
-export const FIRST_SETUP: PilotSetup = {
+export const FIRST_SETUP: PilotSetupChoice = {
   symbol: "XAUUSD",
   timeframe: "H1",
   capitalUsd: 10_000,
   tier: "balanced",
-  barsBack: 500,
+  startBack: 500,
 };

@@ -49,7 +49,7 @@ const readFields: (value: unknown) => PilotSession | null = recordReader(
 );
 
 /** An engine's stored run, or null when anything is missing that the run or its page needs. */
-export function readPilotSession(engine: EngineId, value: unknown): PilotSession | null {
+export function asPilotSession(engine: EngineId, value: unknown): PilotSession | null {
   const session = readFields(value);
   const isWhole =
     session?.engine === engine &&

@@ -9,7 +9,7 @@ import { RetryBars } from "../RetryBars";
 import { PriceDrawing } from "./PriceDrawing";
 import { isLeftBehind, reachedBars } from "./runMarks";
 
-interface PriceChartProps {
+interface PilotPriceChartProps {
   session: PilotSession;
   history: PilotBarHistory;
 }
@@ -20,7 +20,7 @@ const HEIGHT = 200;
  * The newest bars that a run has reached. Keeps its place while there is next to nothing to draw yet,
  * and takes none once the run's bars are too old to be loaded.
  */
-export function PriceChart({ session, history }: PriceChartProps) {
+export function PilotPriceChart({ session, history }: PilotPriceChartProps) {
   const t = useTranslations("pilot.chart");
   const page = useSheet(pageSheets);
   const [width, setWidth] = useState(0);

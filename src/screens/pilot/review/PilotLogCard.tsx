@@ -17,7 +17,7 @@ import {
 import { formatSignedPct } from "../../../ui/format";
 import { useChangeTexts } from "../steering/useChangeTexts";
 
-interface LogCardProps {
+interface PilotLogCardProps {
   /** Oldest first. */
   log: PilotLogEntry[];
   engine: EngineId;
@@ -28,7 +28,7 @@ interface LogCardProps {
 const SHOWN_ENTRIES = 30;
 
 /** Where a run stopped and how it went on, with the result at each of these moments. */
-export function LogCard({ log, engine, symbol, toUtc }: LogCardProps) {
+export function PilotLogCard({ log, engine, symbol, toUtc }: PilotLogCardProps) {
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);

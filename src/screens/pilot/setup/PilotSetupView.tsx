@@ -25,27 +25,27 @@ import {
 import { RetryBars } from "../RetryBars";
 import { RhythmPanel } from "../steering/RhythmPanel";
 import { SteeringPanel } from "../steering/SteeringPanel";
+import type { PilotSetupChoice } from "./pilotSetupChoice";
 import { Steps } from "./Steps";
-import type { PilotSetup } from "./setup";
 import { useStartDraft } from "./useStartDraft";
 
-interface SetupViewProps {
+interface PilotSetupViewProps {
   engine: EngineId;
-  setup: PilotSetup;
-  onSetup(setup: PilotSetup): void;
+  setup: PilotSetupChoice;
+  onSetup(setup: PilotSetupChoice): void;
   history: PilotBarHistory;
   onStart: PilotPlayer["start"];
 }
 
 const TIMEFRAMES = (["M15", "M30", "H1", "H4"] as const).map((value) => ({ value, label: value }));
-const BARS_BACK = ["250", "500", "750"];
+const START_BACK = ["250", "500", "750"];
 
 /** Starts a practice run: at once, or after a look at what it trades and how. */
-export function SetupView({ engine, setup, onSetup, history, onStart }: SetupViewProps) {
+export function PilotSetupView({ engine, setup, onSetup, history, onStart }: PilotSetupViewProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const localTime = useLocalTime();
-  const { symbol, timeframe, capitalUsd, tier, barsBack } = setup;
+  const { symbol, timeframe, capitalUsd, tier, startBack } = setup;
   const { status, bars, toUtc } = history;
   const { draft, setDraft, startIndex, startPrice } = useStartDraft(engine, setup, bars);
   const { steering, rhythm, guards } = draft;
@@ -78,7 +78,7 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
     timeframe,
     from: localTime(startBar ? toUtc(startBar.time) : Date.now() / 1000),
   });
-  const change = (changes: Partial<PilotSetup>) => onSetup({ ...setup, ...changes });
+  const change = (changes: Partial<PilotSetupChoice>) => onSetup({ ...setup, ...changes });
   return (
     <View testID="pilot-setup" style={styles.column}>
       <Card
@@ -135,12 +135,12 @@ export function SetupView({ engine, setup, onSetup, history, onStart }: SetupVie
           <SelectField
             testID="pilot-start-back"
             label={t("pilot.setup.startBack")}
-            value={String(barsBack)}
-            options={BARS_BACK.map((value) => ({
+            value={String(startBack)}
+            options={START_BACK.map((value) => ({
               value,
               label: t("pilot.setup.barsBack", { count: value }),
             }))}
-            onChange={(next) => change({ barsBack: Number(next) })}
+            onChange={(next) => change({ startBack: Number(next) })}
           />
         </Pairs>
         <ButtonGroup
