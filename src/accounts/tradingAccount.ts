@@ -1,4 +1,4 @@
-import { TRADING_ACCOUNT_ID } from "../bots/botRecords";
+import { ACCOUNT_ID_PATTERN } from "../bots/botRecords";
 import { asFlag, asNumber, asPositive, asText } from "../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../platform/recordReader";
 
@@ -60,7 +60,7 @@ const asMode = orElse(oneOf(["demo", "live"]), "live");
 
 const readAccount = recordReader(
   {
-    id: matching(TRADING_ACCOUNT_ID),
+    id: matching(ACCOUNT_ID_PATTERN),
     kind: matching(ACCOUNT_KIND_PATTERN),
     server: shortText(MAX_ACCOUNT_SERVER),
     login: (value) => (Number.isInteger(value) ? asPositive(value) : null),

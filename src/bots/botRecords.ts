@@ -144,7 +144,7 @@ export type BotsResult<T = unknown> = ({ ok: true } & T) | BotsFailure;
 
 /** "bot_" and 26 characters of Crockford's base 32. */
 const SERVER_BOT_ID = /^bot_[0-9A-HJKMNP-TV-Z]{26}$/;
-export const TRADING_ACCOUNT_ID = /^acc_[0-9A-HJKMNP-TV-Z]{26}$/;
+export const ACCOUNT_ID_PATTERN = /^acc_[0-9A-HJKMNP-TV-Z]{26}$/;
 
 export function isServerBotId(value: unknown): value is string {
   return typeof value === "string" && SERVER_BOT_ID.test(value);

@@ -50,7 +50,7 @@ export function matchAt(
       if (at < 0) continue;
       state.orders.splice(at, 1);
       const stopped = order.kind === "stop";
-      const filled = execute(state, order, stopped && gap ? price : order.price, time, order.id);
+      const filled = fillOrder(state, order, stopped && gap ? price : order.price, time, order.id);
       if (filled && !stopped) working = order.price;
     }
   }
@@ -65,7 +65,7 @@ export function isReached({ kind, side, price }: SimOrder, at: number): boolean 
 type Executable = Pick<SimOrder, "side" | "qty" | "slot"> & { tag: string; reduceOnly?: boolean };
 
 /** Fills an order and lets the engine react; false when it has nothing left to reduce. */
-export function execute(
+export function fillOrder(
   state: SimState,
   order: Executable,
   price: number,

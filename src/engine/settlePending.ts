@@ -1,4 +1,4 @@
-import { execute, isReached, matchAt, reachOf } from "./matching";
+import { fillOrder, isReached, matchAt, reachOf } from "./matching";
 import { MAX_INTENTS } from "./orders";
 import { EPSILON, netPosition, type OrderIntent, type SimState } from "./state";
 
@@ -36,12 +36,12 @@ function carryOut(state: SimState, intent: OrderIntent, price: number, time: num
       closeNet(state, price, time);
       break;
     case "market":
-      execute(state, intent, price, time, null);
+      fillOrder(state, intent, price, time, null);
       break;
     case "submit":
       if (!isReached(intent.order, price)) state.orders.push(intent.order);
       else if (intent.order.kind === "limit") {
-        execute(state, intent.order, price, time, intent.order.id);
+        fillOrder(state, intent.order, price, time, intent.order.id);
       }
   }
 }
@@ -50,5 +50,5 @@ function closeNet(state: SimState, price: number, time: number): void {
   const net = netPosition(state);
   if (state.engine === "grid" || Math.abs(net) <= EPSILON) return;
   const side = net > 0 ? "sell" : "buy";
-  execute(state, { side, qty: Math.abs(net), tag: "close" }, price, time, null);
+  fillOrder(state, { side, qty: Math.abs(net), tag: "close" }, price, time, null);
 }

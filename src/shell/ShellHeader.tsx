@@ -1,9 +1,9 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { BrandLogo, text, themed, useSheet } from "../ui";
-import { LanguageSwitch } from "./LanguageSwitch";
+import { LanguageToggle } from "./LanguageToggle";
 import { MarketStatusPill } from "./MarketStatusPill";
-import { ThemeSwitch } from "./ThemeSwitch";
+import { ThemeToggle } from "./ThemeToggle";
 
 export function ShellHeader() {
   const t = useTranslations();
@@ -15,8 +15,8 @@ export function ShellHeader() {
         {t("brand.name")}
       </Text>
       <MarketStatusPill />
-      <ThemeSwitch />
-      <LanguageSwitch />
+      <ThemeToggle />
+      <LanguageToggle />
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { Icon, text, themed, useColors, useProto, useSheet } from "../ui";
 import { IconButton } from "./IconButton";
 import { NoticesBody, NoticesFooter } from "./NoticesDialog";
 import { ProfileDialogBody, ProfileDialogFooter } from "./ProfileDialog";
-import { ThemeSwitch } from "./ThemeSwitch";
+import { ThemeToggle } from "./ThemeToggle";
 import { TickerStrip } from "./TickerStrip";
 
 export function TopBar({ onMenu }: { onMenu(): void }) {
@@ -20,7 +20,7 @@ export function TopBar({ onMenu }: { onMenu(): void }) {
         <Icon name="menu" color={ink} />
       </IconButton>
       <TickerStrip />
-      <ThemeSwitch label={t("theme.toggle")} color={ink} />
+      <ThemeToggle label={t("theme.toggle")} color={ink} />
       <Bell />
       <ProfileButton />
     </View>

@@ -22,8 +22,8 @@ export { fieldBox } from "./form/fieldBox";
 export { Input } from "./form/Input";
 export { Labelled } from "./form/Labelled";
 export { NumberField } from "./form/NumberField";
+export { RangeSlider } from "./form/RangeSlider";
 export { SelectField } from "./form/SelectField";
-export { Slider } from "./form/Slider";
 export { TickBox } from "./form/TickBox";
 export {
   type FrameDialog,

@@ -4,7 +4,7 @@ import { ArrowLink, AutoTable, Btn, Card, go, pageSheets, RoomFor, Tag, useSheet
 import { formatDecimals, formatOrDash } from "../../ui/format";
 import type { Mt4OrderView } from "./mt4Order";
 import { wholeCents } from "./orderTexts";
-import type { OpenOwnerAccount, OwnerPositions } from "./ownerAccount";
+import type { OpenOwnerAccount, OwnerPositionsReply } from "./ownerAccount";
 import { useOwnerAccount } from "./useOwnerAccount";
 
 /** What is open on the operator's MT4 account, for who may see it. */
@@ -82,7 +82,7 @@ function OpenAccount({ account: { positions, history } }: { account: OpenOwnerAc
   );
 }
 
-function OpenPositions({ marketPositions, pendingOrders }: OwnerPositions) {
+function OpenPositions({ marketPositions, pendingOrders }: OwnerPositionsReply) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const pending = pendingOrders.map(({ ticket, symbol }) => `${ticket} ${symbol}`);

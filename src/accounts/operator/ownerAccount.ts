@@ -23,8 +23,8 @@ export const OWNER_STATUS_KEY = {
 export interface OpenOwnerAccount {
   status: "open";
   snapshot: OwnerResource<OwnerSnapshot>;
-  positions: OwnerResource<OwnerPositions>;
-  history: OwnerResource<OwnerHistory>;
+  positions: OwnerResource<OwnerPositionsReply>;
+  history: OwnerResource<OwnerHistoryReply>;
 }
 
 /** One of the site's replies, or the code of what went wrong with it. */
@@ -55,7 +55,7 @@ const readSnapshot = tolerantReader({
 export type OwnerSnapshot = ReturnType<typeof readSnapshot>;
 
 const readPositions = tolerantReader({ marketPositions: readOrders, pendingOrders: readOrders });
-export type OwnerPositions = ReturnType<typeof readPositions>;
+export type OwnerPositionsReply = ReturnType<typeof readPositions>;
 
 const readHistory = tolerantReader({
   closedOrders: readOrders,
@@ -65,7 +65,7 @@ const readHistory = tolerantReader({
   /** There may be more orders than were sent. */
   limited: (value) => value !== false,
 });
-type OwnerHistory = ReturnType<typeof readHistory>;
+type OwnerHistoryReply = ReturnType<typeof readHistory>;
 
 /** Asks the site for the account, as far as it is open; null without an answer. */
 export async function fetchOwnerAccount(signal: AbortSignal): Promise<OwnerAccount | null> {

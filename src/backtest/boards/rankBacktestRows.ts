@@ -18,7 +18,7 @@ const FIRST_KEYS: Record<BtSort, Order<BacktestRow>> = {
   winRate: highestFirst((row) => row.metrics.winRatePct),
 };
 
-const rowOrder = (sort: BtSort) =>
+const compareBacktestRows = (sort: BtSort) =>
   inTurn<BacktestRow>(
     FIRST_KEYS[sort],
     highestFirst((row) => row.metrics.totalReturnPct),
@@ -45,12 +45,12 @@ export function rankBacktestRows(
         (engine === "all" || row.engine === engine) &&
         (style === "all" || row.tier === style),
     )
-    .sort(rowOrder(sort))
+    .sort(compareBacktestRows(sort))
     .map((row, index) => ({ ...row, rank: index + 1 }));
 }
 
 /** A preset's markets, the best first. */
 export function presetMarketRows(rows: BacktestRow[], engine: EngineId, tier: Tier): BacktestRow[] {
   const preset = presetIdOf(engine, tier);
-  return rows.filter((row) => row.preset === preset).sort(rowOrder("return"));
+  return rows.filter((row) => row.preset === preset).sort(compareBacktestRows("return"));
 }

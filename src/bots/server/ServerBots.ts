@@ -35,7 +35,7 @@ type ServerBotDetail = BotsResult<{
   orders: RunnerOrder[] | null;
 }>;
 
-const STATUS_AFTER = {
+const EXPECTED_STATUS = {
   pause: ["paused"],
   resume: ["running"],
   stop: ["stopping", "stopped"],
@@ -95,7 +95,10 @@ export class ServerBots {
     action: "pause" | "resume" | "stop",
   ): Promise<BotsResult<{ bot: ServerBot }>> {
     const reply = await this.change(`${botPath(id)}/${action}`, { method: "POST" });
-    return this.takeBot(reply, (bot) => bot.id === id && STATUS_AFTER[action].includes(bot.status));
+    return this.takeBot(
+      reply,
+      (bot) => bot.id === id && EXPECTED_STATUS[action].includes(bot.status),
+    );
   }
 
   /** Calls that come while a bot's detail is being read share the answer, so none is overtaken. */

@@ -3,7 +3,7 @@ import { asNumber } from "../../platform/fields";
 import { randomBytes } from "../../platform/randomBytes";
 import { roundTo } from "../../platform/roundTo";
 import { readSpread } from "../botFields";
-import { type BotInstance, type CreateBotInput, TRADING_ACCOUNT_ID } from "../botRecords";
+import { ACCOUNT_ID_PATTERN, type BotInstance, type CreateBotInput } from "../botRecords";
 import type { SimEvent } from "../journal/journal";
 
 /** What the bot server is sent to create a bot. */
@@ -114,7 +114,7 @@ function sendableParams(params: EngineParams): EngineParams {
 }
 
 function readAccount(account: CreateBotInput["account"]): BotCreateBody["account"] | null {
-  if (!account || !TRADING_ACCOUNT_ID.test(account.id)) return null;
+  if (!account || !ACCOUNT_ID_PATTERN.test(account.id)) return null;
   const lots = asNumber(account.orderLots);
   return lots === null ? null : { id: account.id, orderLots: roundTo(lots, 2) };
 }

@@ -4,12 +4,12 @@ import { asNumber, asRecord, asText } from "../../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../../platform/recordReader";
 import { readParams, readSpread, readTimeText } from "../botFields";
 import {
+  ACCOUNT_ID_PATTERN,
   type BotInstance,
   isServerBotId,
   type RunnerMirror,
   type RunnerOrder,
   type ServerBotStatus,
-  TRADING_ACCOUNT_ID,
 } from "../botRecords";
 import { presetLabels } from "../presetLabels";
 import { readPositions } from "./readPositions";
@@ -166,6 +166,6 @@ export function serverBotInstance(
 }
 
 function accountOf({ venue, accountId, orderLots, mirror }: ServerBot) {
-  if (venue !== "account" || !accountId || !TRADING_ACCOUNT_ID.test(accountId)) return {};
+  if (venue !== "account" || !accountId || !ACCOUNT_ID_PATTERN.test(accountId)) return {};
   return { account: { id: accountId, orderLots: orderLots ?? 0, mirror: mirror ?? null } };
 }

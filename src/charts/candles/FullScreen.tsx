@@ -15,7 +15,7 @@ interface FullScreenProps {
   children(chartHeight: number): ReactNode;
 }
 
-const MIN_HEIGHT = 240;
+const FULLSCREEN_MIN_HEIGHT = 240;
 /** What the layout's rounding may add up to. */
 const TOLERANCE = 0.5;
 
@@ -49,7 +49,7 @@ interface FittedContentProps extends Pick<FullScreenProps, "inset" | "reserve" |
 }
 
 function FittedContent({ usable, inset, reserve, children }: FittedContentProps) {
-  const [chartHeight, setChartHeight] = useState(Math.max(MIN_HEIGHT, usable - reserve));
+  const [chartHeight, setChartHeight] = useState(Math.max(FULLSCREEN_MIN_HEIGHT, usable - reserve));
   const room = useRef(0);
   const needed = useRef(0);
 
@@ -58,7 +58,7 @@ function FittedContent({ usable, inset, reserve, children }: FittedContentProps)
     if (room.current === 0 || overflow <= TOLERANCE) return;
     // The next look waits for the layout that this change brings.
     needed.current = 0;
-    setChartHeight((height) => Math.max(MIN_HEIGHT, height - overflow));
+    setChartHeight((height) => Math.max(FULLSCREEN_MIN_HEIGHT, height - overflow));
   };
   return (
     <ScrollView

@@ -5,7 +5,7 @@ import { timeframeLabel } from "../engineTimeframe";
 import { type EngineId, type EngineParams, PARAMS, type ParamSpec } from ".";
 
 /** What pages show of a preset's parameters. */
-const SHOWN_PARAMS = {
+const FRAME_PARAMS = {
   grid: ["bandPct", "gridCount"],
   dca: ["orderRatio", "safetyOrderCount", "priceDeviationPct", "takeProfitPct"],
   trend: ["timeframeMinutes", "fastMa", "slowMa", "atrStopMultiplier"],
@@ -16,7 +16,7 @@ export type ParamFormat = ParamSpec["unit"] | "ratio";
 
 /** An engine's parameters as texts, in the order of lists. */
 export function shownParams(t: Translate, engine: EngineId) {
-  return SHOWN_PARAMS[engine].map((key) => ({
+  return FRAME_PARAMS[engine].map((key) => ({
     key,
     label: t(`strategyFrame.param.${key}`),
     textOf: (params: EngineParams) =>

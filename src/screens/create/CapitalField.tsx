@@ -6,7 +6,7 @@ import { useBotsService } from "../../data/useBotsService";
 import { ButtonGroup, fieldBox, NumberField, text, themed, useSheet } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 
-const QUICK_FILLS = ["25", "50", "75", "100"].map((id) => ({ id, label: `${id}%` }));
+const QUICK_FILL_PCTS = ["25", "50", "75", "100"].map((id) => ({ id, label: `${id}%` }));
 
 /** The bot's share of the simulated balance, typed or taken as a part of it. */
 export function CapitalField({ model }: { model: CreateModel }) {
@@ -39,7 +39,7 @@ export function CapitalField({ model }: { model: CreateModel }) {
           label={t("botConfig.capitalLabel")}
           labelHidden
           columns={4}
-          options={QUICK_FILLS}
+          options={QUICK_FILL_PCTS}
           onChange={(percent) => model.handleQuickFill(Number(percent))}
           disabled={balance === null}
           testPrefix="quickfill"

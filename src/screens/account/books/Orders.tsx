@@ -20,11 +20,13 @@ interface OrdersProps {
 /** Orders of the operator's MT4 account, one below the other. */
 export function Orders({ orders, currency }: OrdersProps) {
   return (
-    <LongList entries={orders}>{(order) => <Order order={order} currency={currency} />}</LongList>
+    <LongList entries={orders}>
+      {(order) => <OrderCard order={order} currency={currency} />}
+    </LongList>
   );
 }
 
-function Order({ order, currency }: { order: Mt4OrderView; currency: string | null }) {
+function OrderCard({ order, currency }: { order: Mt4OrderView; currency: string | null }) {
   const t = useTranslations("account.center");
   const known = <T,>(value: T | null, write: (value: T) => string | null) =>
     (value === null ? null : write(value)) ?? t("unavailable");

@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { LanguageSwitch } from "../../../shell/LanguageSwitch";
-import { ThemeSwitch } from "../../../shell/ThemeSwitch";
+import { LanguageToggle } from "../../../shell/LanguageToggle";
+import { ThemeToggle } from "../../../shell/ThemeToggle";
 import { Card, pageSheets, themed, useSheet } from "../../../ui";
 
 export function PreferencesCard() {
@@ -12,12 +12,12 @@ export function PreferencesCard() {
     <Card testID="account-preferences" title={t("account.preferences")}>
       <View style={sheet.row}>
         <Text style={page.note}>{t("account.themeOption")}</Text>
-        <ThemeSwitch boxed />
+        <ThemeToggle boxed />
       </View>
       <View style={page.rule} />
       <View style={sheet.row}>
         <Text style={page.note}>{t("account.languageOption")}</Text>
-        <LanguageSwitch boxed />
+        <LanguageToggle boxed />
       </View>
     </Card>
   );

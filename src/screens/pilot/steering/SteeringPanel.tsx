@@ -11,7 +11,7 @@ import {
   NumberField,
   Pairs,
   pageSheets,
-  Slider,
+  RangeSlider,
   useSheet,
 } from "../../../ui";
 import { GridBand } from "./GridBand";
@@ -95,7 +95,7 @@ export function SteeringPanel(props: SteeringPanelProps) {
         note={`${exposurePct}%`}
         hint={t("steering.exposureHint")}
       >
-        <Slider
+        <RangeSlider
           testID="pilot-exposure"
           label={t("steering.exposure")}
           unit="%"

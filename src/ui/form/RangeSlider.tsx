@@ -7,7 +7,7 @@ import { sidewaysDrag } from "../sidewaysDrag";
 import { themed } from "../themed";
 import { useSheet } from "../useSheet";
 
-interface SliderProps {
+interface RangeSliderProps {
   /** Told to a screen reader. */
   label: string;
   /** Follows the value there. */
@@ -23,7 +23,16 @@ interface SliderProps {
 const THUMB = 22;
 
 /** A value on a line, set by a tap, by a finger that moves along it, by keys or a screen reader. */
-export function Slider({ label, unit = "", value, min, max, step, onChange, testID }: SliderProps) {
+export function RangeSlider({
+  label,
+  unit = "",
+  value,
+  min,
+  max,
+  step,
+  onChange,
+  testID,
+}: RangeSliderProps) {
   const sheet = useSheet(sheets);
   const [width, setWidth] = useState(0);
   const share = Math.min(Math.max((value - min) / (max - min), 0), 1);

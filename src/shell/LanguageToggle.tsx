@@ -5,7 +5,7 @@ import { Lucide, text, themed, useSheet, useTokens } from "../ui";
 import { IconButton } from "./IconButton";
 
 /** Shows the app in Chinese instead of English, or the other way round. */
-export function LanguageSwitch({ boxed }: { boxed?: boolean }) {
+export function LanguageToggle({ boxed }: { boxed?: boolean }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();

@@ -2,7 +2,7 @@ import { useTranslations } from "use-intl";
 import { Lucide, useTheme, useTokens } from "../ui";
 import { IconButton } from "./IconButton";
 
-interface ThemeSwitchProps {
+interface ThemeToggleProps {
   /** What it does, for screen readers; it names the other theme unless given. */
   label?: string;
   /** Of its icon. */
@@ -11,7 +11,7 @@ interface ThemeSwitchProps {
 }
 
 /** Shows the dark theme instead of the light one, or the other way round. */
-export function ThemeSwitch({ label, color, boxed }: ThemeSwitchProps) {
+export function ThemeToggle({ label, color, boxed }: ThemeToggleProps) {
   const t = useTranslations();
   const { brandPrimary } = useTokens();
   const { theme, toggleTheme } = useTheme();
