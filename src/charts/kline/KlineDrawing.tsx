@@ -1,8 +1,9 @@
 import { StyleSheet } from "react-native";
 import { G, type PathProps, Svg } from "react-native-svg";
 import type { KlineColors } from "../../ui";
+import { linePixels } from "../axis/hairline";
 import { SafePath } from "../SafePath";
-import { type KlinePicture, lineWidth, type Pane } from "./klinePicture";
+import type { KlinePicture, Pane } from "./klinePicture";
 
 interface KlineDrawingProps {
   picture: KlinePicture;
@@ -16,7 +17,7 @@ export function KlineDrawing({ picture, pane, theme, onlyGrid }: KlineDrawingPro
   const { wicks, bodies, volumes } = picture;
   const { wick, body } = picture.widths;
   const { width, height, pixelRatio } = pane;
-  const line = lineWidth(pixelRatio);
+  const line = linePixels(pixelRatio);
   const dash = 3 * pixelRatio;
   return (
     <Svg width={width} height={height} style={StyleSheet.absoluteFill}>

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { figures, KLINE_THEME, returnTone, text, themed, useSheet, useTokens } from "../../ui";
-import { formatDecimals, formatSignedPct } from "../../ui/format";
+import { formatDecimals, formatOrDash, formatSignedPct } from "../../ui/format";
 import { BAR_PRICES } from "./describeBar";
 import type { KlineSeries } from "./klineSeries";
 import { type KlineState, useShownBar } from "./klineState";
@@ -32,7 +32,7 @@ export function KlineReadout(props: KlineReadoutProps) {
   const before = bars[index - 1]?.close ?? 0;
   const isForming = series.forming && index === bars.length - 1;
   const price = (value: number | null | undefined) =>
-    value !== undefined && value !== null ? formatDecimals(value, locale, digits) : "—";
+    formatOrDash(value, (known) => formatDecimals(known, locale, digits));
   const toneOf = (change: number) => ({ color: tokens[returnTone(change)] });
   const change = bar && before > 0 ? (bar.close - before) / before : null;
   const hasVolume = bar && !(isForming && bar.volume === 0);

@@ -1,10 +1,6 @@
 import { type ComposedGesture, Gesture } from "react-native-gesture-handler";
 import { sidewaysDrag } from "../../ui";
-
-export interface Point {
-  x: number;
-  y: number;
-}
+import type { Point } from "../pathThrough";
 
 /** What a chart does when it is touched. */
 interface KlineTouch {

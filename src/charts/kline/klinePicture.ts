@@ -1,5 +1,6 @@
 import type { Candle } from "../../market/candle";
 import type { TickMark } from "../axis/buildTickMarks";
+import { linePixels } from "../axis/hairline";
 import {
   averageWidth,
   type BarShapes,
@@ -97,7 +98,8 @@ export function klinePicture(
 
   const right = Math.ceil(pane.width * pixelRatio);
   const bottom = Math.round(height * pixelRatio);
-  const lineMiddle = (lineWidth(pixelRatio) % 2) / 2;
+  const line = linePixels(pixelRatio);
+  const lineMiddle = (line % 2) / 2;
   const across = ({ y }: { y: number }) => `M0 ${Math.round(y * pixelRatio) + lineMiddle}H${right}`;
   const down = ({ x }: { x: number }) => `M${Math.floor(x * pixelRatio) + lineMiddle} 0V${bottom}`;
 
@@ -120,7 +122,7 @@ export function klinePicture(
     .filter(({ x }) => x >= 0 && x <= pane.width);
 
   return {
-    ...barShapes(bars, placing, widths.body && lineWidth(pixelRatio)),
+    ...barShapes(bars, placing, widths.body && line),
     volumes: volumeShapes(bars, placing, bottom, (volume) => Math.ceil(volume * volumeScale)),
     widths,
     averages: averages.map((values) => linePath(values, aroundView)),
@@ -135,9 +137,4 @@ export function klinePicture(
     lowest: { ...labelOf(low), x: xOf(found.lowest) },
     xOf,
   };
-}
-
-/** Straight lines are one layout unit wide, in whole pixels. */
-export function lineWidth(pixelRatio: number): number {
-  return Math.max(1, Math.floor(pixelRatio));
 }
