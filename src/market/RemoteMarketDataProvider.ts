@@ -68,7 +68,7 @@ export class RemoteMarketDataProvider {
   subscribe = this.quoteNews.listen;
 
   constructor() {
-    this.stream.openStream();
+    this.stream.start();
     void this.poll().then(() => setInterval(() => this.poll(), POLL_MS));
   }
 

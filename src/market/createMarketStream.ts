@@ -11,21 +11,22 @@ export function createMarketStream(take: (event: (typeof EVENTS)[number], data: 
   let stream: EventSource | null = null;
   let lastEventMs = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
-  let followsForeground = false;
 
   /** While events keep arriving, nobody needs to ask for the same figures. */
   function streamLive(): boolean {
     return isRecent(lastEventMs, STREAM_QUIET_MS);
   }
 
-  function openStream(): void {
+  /** From then on the stream is open while the app is in the foreground. */
+  function start(): void {
     if (typeof EventSource === "undefined") return;
-    if (!followsForeground) {
-      followsForeground = true;
-      document.addEventListener("visibilitychange", () =>
-        document.visibilityState === "hidden" ? closeStream() : openStream(),
-      );
-    }
+    document.addEventListener("visibilitychange", () =>
+      document.visibilityState === "hidden" ? closeStream() : openStream(),
+    );
+    openStream();
+  }
+
+  function openStream(): void {
     if (stream || document.visibilityState === "hidden") return;
     clearTimeout(retry);
     try {
@@ -58,5 +59,5 @@ export function createMarketStream(take: (event: (typeof EVENTS)[number], data: 
     lastEventMs = 0;
   }
 
-  return { streamLive, openStream };
+  return { streamLive, start };
 }
