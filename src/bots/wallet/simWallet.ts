@@ -62,7 +62,12 @@ export const simWallet = storedJson(SIM_WALLET_KEY, readWallet);
 export function setSimStartingBalance(balance: number, nowMs = Date.now()): WalletChange {
   const amount = parseWalletAmount(balance);
   if (!amount.ok) return amount;
-  const wallet = walletOf(amount.value, nowMs);
+  const wallet: SimWallet = {
+    v: 1,
+    startingBalance: amount.value,
+    currency: SIM_WALLET_CURRENCY,
+    setAtUtc: nowMs,
+  };
   if (!simWallet.set(wallet)) return { ok: false, reason: "storage" };
   raiseAppEvent(SIM_WALLET_EVENT);
   return { ok: true, wallet };
@@ -76,8 +81,4 @@ export function clearSimWallet(): void {
 /** "10,000.50". */
 export function formatWalletAmount(amount: number): string {
   return formatDecimals(amount, "en-US", 2);
-}
-
-function walletOf(startingBalance: number, setAtUtc: number): SimWallet {
-  return { v: 1, startingBalance, currency: SIM_WALLET_CURRENCY, setAtUtc };
 }
