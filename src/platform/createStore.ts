@@ -27,7 +27,7 @@ export function createStore<T>(initial: T): Store<T> {
 }
 
 export function useStore<T>(store: ReadableStore<T>): T {
-  return useSyncExternalStore(store.subscribe, store.get, store.get);
+  return useSyncExternalStore(store.subscribe, store.get);
 }
 
 /**
@@ -39,5 +39,5 @@ export function useStoreValue<T, Value>(
   select: (value: T) => Value,
 ): Value {
   const read = () => select(store.get());
-  return useSyncExternalStore(store.subscribe, read, read);
+  return useSyncExternalStore(store.subscribe, read);
 }

@@ -13,5 +13,5 @@ export function useStored<T>({ get }: Pick<StoredJson<T>, "get">, eventName: str
     },
     [eventName],
   );
-  return useSyncExternalStore(subscribe, get, get);
+  return useSyncExternalStore(subscribe, get);
 }
