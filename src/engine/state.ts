@@ -71,14 +71,7 @@ export type OrderIntent =
   | { k: "cancel"; ids: number[] }
   | { k: "cancelAll" }
   | { k: "closeAll" }
-  | {
-      k: "market";
-      side: OrderSide;
-      qty: number;
-      tag: string;
-      slot?: number;
-      reduceOnly?: boolean;
-    };
+  | { k: "market"; side: OrderSide; qty: number; tag: string; slot?: number };
 
 export interface SimTrade {
   side: PositionSide;
