@@ -5,7 +5,7 @@ const KEY = "symbols";
 const EARLIER = "earlier symbols";
 const SYMBOLS = {
   key: KEY,
-  legacyKey: EARLIER,
+  earlierKey: EARLIER,
   allowed: ["XAUUSD", "EURUSD", "GBPUSD", "USOIL"],
 } as const;
 const ENGINES = { key: "engines", allowed: ["grid", "trend"] } as const;

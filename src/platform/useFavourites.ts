@@ -8,7 +8,7 @@ import { parseJson } from "./requestJson";
 export interface FavouriteList<T extends string> {
   key: string;
   /** An earlier key, whose list moves on to the current one. */
-  legacyKey?: string;
+  earlierKey?: string;
   /** What may be a favourite, in the order of every list. */
   allowed: readonly T[];
 }
@@ -30,14 +30,14 @@ export function createFavourites<T extends string>(list: FavouriteList<T>) {
   return { favourites, toggle };
 }
 
-function loadFavourites<T extends string>({ key, legacyKey, allowed }: FavouriteList<T>): T[] {
+function loadFavourites<T extends string>({ key, earlierKey, allowed }: FavouriteList<T>): T[] {
   const current = browserStore.get(key);
-  const earlier = legacyKey ? browserStore.get(legacyKey) : null;
+  const earlier = earlierKey ? browserStore.get(earlierKey) : null;
   const favourites = parseFavourites(current ?? earlier, allowed);
-  if (!legacyKey || earlier === null) return favourites;
+  if (!earlierKey || earlier === null) return favourites;
   const hasNothingToMove = current !== null || favourites.length === 0;
   const isDone = hasNothingToMove || browserStore.set(key, JSON.stringify(favourites));
-  if (isDone) browserStore.remove(legacyKey);
+  if (isDone) browserStore.remove(earlierKey);
   return favourites;
 }
 

@@ -13,7 +13,7 @@ import { WatchedPrice } from "./WatchedPrice";
 
 const FAVOURITE_SYMBOLS: FavouriteList<CanonicalSymbol> = {
   key: "halvoquin_markets_favourites_v1",
-  legacyKey: "halvoquin.markets.favourites.v1",
+  earlierKey: "halvoquin.markets.favourites.v1",
   allowed: CANONICAL_SYMBOLS,
 };
 
