@@ -12,7 +12,8 @@ import {
 } from "./ranges";
 import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "./timeframes";
 
-interface Availability {
+/** How much history the site has for a symbol. */
+export interface Availability {
   timeframes: TimeframeCapability[];
   ranges: RangeCapability[];
   asOfUtc: number | null;

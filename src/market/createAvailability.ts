@@ -1,7 +1,7 @@
 import { createSignal } from "../platform/createSignal";
 import { isRecent } from "../platform/isRecent";
 import { isLost, requestJson } from "../platform/requestJson";
-import { validateRemoteAvailabilityResponse } from "./availabilityReply";
+import { type Availability, validateRemoteAvailabilityResponse } from "./availabilityReply";
 import {
   CHART_RANGES,
   measureRangeCapability,
@@ -15,11 +15,7 @@ const FRESH_MS = 10_000;
 const REFRESH_MS = 10_000;
 const TIMEOUT_MS = 20_000;
 
-/** How much history the site has for a symbol. */
-interface AvailabilityEntry {
-  timeframes: TimeframeCapability[];
-  ranges: RangeCapability[];
-  asOfUtc: number | null;
+interface AvailabilityEntry extends Availability {
   fetchedAtMs: number;
 }
 
