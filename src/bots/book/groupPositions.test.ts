@@ -1,17 +1,10 @@
 import { expect, test } from "vitest";
 import type { SimPosition } from "../../engine/simulation/sumUp";
+import { simPosition } from "../testBots";
 import { groupPositions } from "./groupPositions";
 
-const position = (id: number, changes: Partial<SimPosition> = {}): SimPosition => ({
-  id,
-  direction: "long",
-  qty: 2,
-  entryPrice: 2345.5,
-  markPrice: 2350,
-  pnlUsd: 9,
-  openedUtc: 1_700_000_000,
-  ...changes,
-});
+const position = (id: number, changes: Partial<SimPosition> = {}) =>
+  simPosition({ id, qty: 2, pnlUsd: 9, ...changes });
 
 test("only positions that are alike in side, price and time become one line", () => {
   const short = position(2, { direction: "short" });
