@@ -1,6 +1,6 @@
 import { Component, createRef, type ReactNode } from "react";
 import { Dimensions, View } from "react-native";
-import { type PageScroll, ScrollContext } from "./frameServices";
+import { type PageScroll, ScrollContext } from "./pageScroll";
 
 interface HeldPlaceProps {
   /** What stands above it still changes after a press. */

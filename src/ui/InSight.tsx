@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from "react";
 import { View } from "react-native";
 import { afterPaint } from "../platform/afterPaint";
-import { usePageScroll } from "./frameServices";
+import { usePageScroll } from "./pageScroll";
 
 /** Leaves what was pressed in sight as well. */
 const ROOM_ABOVE = 120;

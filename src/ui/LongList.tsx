@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { Dimensions, View } from "react-native";
 import { afterPaint } from "../platform/afterPaint";
-import { usePageScroll } from "./frameServices";
+import { usePageScroll } from "./pageScroll";
 
 /** About as many entries as a phone shows at once. */
 const ON_A_SCREEN = 12;

@@ -25,14 +25,7 @@ export { NumberField } from "./form/NumberField";
 export { RangeSlider } from "./form/RangeSlider";
 export { SelectField } from "./form/SelectField";
 export { TickBox } from "./form/TickBox";
-export {
-  type FrameDialog,
-  type FrameServices,
-  type PageScroll,
-  ProtoProvider,
-  usePageScroll,
-  useProto,
-} from "./frameServices";
+export { type FrameDialog, type FrameServices, ProtoProvider, useProto } from "./frameServices";
 export { GoldDisc } from "./GoldDisc";
 export { go } from "./go";
 export { Heading } from "./Heading";
@@ -58,6 +51,7 @@ export { Opener } from "./Opener";
 export { OptionBtn } from "./OptionBtn";
 export { PageTitle } from "./PageTitle";
 export { LARGE_FONT, Pairs } from "./Pairs";
+export { type PageScroll, usePageScroll } from "./pageScroll";
 export { pageSheets } from "./pageSheets";
 export { ReadTogether } from "./ReadTogether";
 export { RoomFor } from "./RoomFor";

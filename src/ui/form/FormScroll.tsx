@@ -2,7 +2,7 @@ import { createContext, type Ref, useImperativeHandle, useRef, useState } from "
 import { type HostInstance, ScrollView, type ScrollViewProps, type ViewStyle } from "react-native";
 import { afterPaint } from "../../platform/afterPaint";
 import { createSignal } from "../../platform/createSignal";
-import { type PageScroll, PageScrollProvider } from "../frameServices";
+import { type PageScroll, ScrollContext } from "../pageScroll";
 
 /** Below a field, for what is said about its value. */
 const NOTE_ROOM = 56;
@@ -113,7 +113,7 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
       {...settings}
       style={[style, browserScroll(covered)]}
     >
-      <PageScrollProvider value={scroll}>
+      <ScrollContext value={scroll}>
         <TypingContext
           value={(next) => {
             field.current = next;
@@ -122,7 +122,7 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
         >
           {children}
         </TypingContext>
-      </PageScrollProvider>
+      </ScrollContext>
     </ScrollView>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type LayoutChangeEvent, useWindowDimensions, type View } from "react-native";
-import { usePageScroll } from "../frameServices";
+import { usePageScroll } from "../pageScroll";
 
 /** So many rows come or go at once while the page is scrolled. */
 const GROUP = 10;
