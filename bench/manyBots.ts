@@ -1,4 +1,5 @@
 import type { BotInstance } from "../src/bots/botRecords";
+import { deviceBot } from "../src/bots/testBots";
 import { ENGINE_IDS, presetsFor } from "../src/engine/catalog";
 import { CANONICAL_SYMBOLS } from "../src/market/symbols";
 
@@ -10,22 +11,14 @@ export function manyBots(count: number): BotInstance[] {
     const engine = ENGINE_IDS[at % ENGINE_IDS.length] ?? "grid";
     const symbol = CANONICAL_SYMBOLS[at % CANONICAL_SYMBOLS.length] ?? "XAUUSD";
     const preset = presetsFor(engine)[at % 3];
-    return {
+    return deviceBot({
       id: `bot_${at}`,
       name: `${symbol} ${engine}`,
       strategyId: engine,
       symbol,
-      presetId: preset?.id ?? "custom",
-      params: preset?.params ?? {},
-      investment: 1000,
-      allocatedCapital: 1000,
-      status: "running",
+      presetId: preset?.id,
+      params: preset?.params,
       createdAt: new Date(Date.now() - (1 + (at % 5)) * DAY_MS).toISOString(),
-      riskLabel: "medium",
-      styleLabel: "range",
-      highDrawdown: false,
-      simulatedPnl: { absolute: 0, percent: 0 },
-      simulatedPositions: [],
-    };
+    });
   });
 }
