@@ -1,7 +1,6 @@
 import { readPast, type SummaryOrder, type SummaryTrade } from "../engine/simulation/simPast";
 import type { SimTerms } from "../engine/simulation/simTerms";
-import type { SimPosition } from "../engine/simulation/sumUp";
-import { sumUp } from "../engine/simulation/sumUp";
+import { type SimPosition, sumUp } from "../engine/simulation/sumUp";
 import type { PilotSession } from "./pilotSession";
 
 /** What a practice run shows: money in USD on the user's capital, times in UTC seconds. */

@@ -25,7 +25,7 @@ export interface ProfileLook {
   avatarColor: AvatarColor;
 }
 
-export interface LocalProfile extends ProfileLook {
+interface LocalProfile extends ProfileLook {
   v: 1;
   id: string;
   /** Both in UTC milliseconds. */

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { browserStore } from "../../platform/browserStore";
-import type { AuthUser } from "../authClient";
 import {
+  type AvatarColor,
   dropAccountProfile,
   keepOwnProfile,
   localProfile,
@@ -11,15 +11,7 @@ import {
 } from "./profile";
 import { reconcileProfile } from "./reconcileProfile";
 
-const account = (displayName: string, avatarColor: AuthUser["avatarColor"]): AuthUser => ({
-  id: "usr_ann",
-  email: "ann@mail.example",
-  displayName,
-  avatarColor,
-  locale: "en",
-  theme: "dark",
-  createdAtMs: 1,
-});
+const account = (displayName: string, avatarColor: AvatarColor) => ({ displayName, avatarColor });
 const shownName = () => parseProfile(browserStore.get(PROFILE_KEY))?.displayName;
 
 beforeEach(() => localStorage.clear());
