@@ -1,4 +1,4 @@
-import { keepOnDevice } from "../e2e/device";
+import { keepOnDevice, withoutBotServer } from "../e2e/device";
 import { manyBots } from "./manyBots";
 import { report } from "./measure";
 import { openPreview } from "./openPreview";
@@ -19,7 +19,7 @@ const GOALS = {
 /** Measures what ticking prices cost a user with fifty bots. */
 export async function measureIdle(): Promise<void> {
   const { page, scriptMs, close } = await openPreview();
-  await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
+  await withoutBotServer(page);
   await keepOnDevice(page, manyBots(50));
   for (const [path, most] of Object.entries(GOALS)) {
     await page.goto(path);

@@ -13,14 +13,18 @@ export async function mailedCode(page: Page, email: string): Promise<string> {
   return mails.findLast(({ to }) => to === email)?.code ?? "";
 }
 
-/** Signs up as a user does. */
-export async function signUp(page: Page, email: string): Promise<void> {
+/** Signs up as a user does, as far as the e-mailed code. */
+export async function beginSignUp(page: Page, email: string): Promise<void> {
   await page.goto("/signin?mode=signup");
   await page.getByTestId("signup-email").fill(` ${email.toUpperCase()} `);
   await page.getByTestId("signup-password").fill(PASSWORD);
   await page.getByTestId("signup-password-repeat").fill(PASSWORD);
   await page.getByTestId("signup-continue").click();
   await page.getByTestId("signup-code").fill(await mailedCode(page, email));
+}
+
+export async function signUp(page: Page, email: string): Promise<void> {
+  await beginSignUp(page, email);
   await page.getByTestId("signup-confirm").click();
   await expect(page.getByTestId("signin-done-email")).toHaveText(`Signed in as ${email}.`);
 }

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { deviceBot } from "../src/bots/testBots";
-import { fillDevice, keepOnDevice } from "./device";
+import { fillDevice, keepOnDevice, withoutBotServer } from "./device";
 import { holdAnswers, places } from "./lateAnswers";
 import { botServer, giveBalance, startServerBot } from "./site";
 
@@ -18,7 +18,7 @@ const GOLD_GRID = deviceBot({
 
 /** Keeps it on the device of a site without a bot server. */
 async function keepDeviceBot(page: Page) {
-  await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
+  await withoutBotServer(page);
   await keepOnDevice(page, [GOLD_GRID]);
 }
 

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { newEmail, signUp } from "./accounts";
-import { fillDevice } from "./device";
+import { fillDevice, withoutBotServer } from "./device";
 import { holdAnswers, places } from "./lateAnswers";
 import { botServer, giveBalance } from "./site";
 
@@ -244,7 +244,7 @@ test("a half-made bot goes with the sign-out", async ({ page }) => {
 });
 
 test("a bot that the device can't store is no success, and the form stays", async ({ page }) => {
-  await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
+  await withoutBotServer(page);
   await page.goto("/bots/new?strategy=trend");
   await fillDevice(page);
   await openReview(page);

@@ -10,6 +10,11 @@ export async function keepOnDevice(page: Page, bots: BotInstance[]): Promise<voi
   );
 }
 
+/** Has bots live on the device: the page's site offers no bot server. */
+export async function withoutBotServer(page: Page): Promise<void> {
+  await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
+}
+
 /** Leaves no room on the device for anything more. */
 export async function fillDevice(page: Page): Promise<void> {
   await page.evaluate(() => {

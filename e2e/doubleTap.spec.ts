@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { deviceBot } from "../src/bots/testBots";
-import { keepOnDevice } from "./device";
+import { keepOnDevice, withoutBotServer } from "./device";
 import { createTouch } from "./touch";
 
 test.use({ hasTouch: true });
@@ -11,7 +11,7 @@ const PAUSED = ["bot_one", "bot_two", "bot_three"].map((id) =>
 
 /** Opens a page of a device with three paused bots, on a site without a bot server. */
 async function openPage(page: Page, path: string) {
-  await page.route("**/api/bots", (route) => route.fulfill({ json: { enabled: false } }));
+  await withoutBotServer(page);
   await keepOnDevice(page, PAUSED);
   await page.goto(path);
   return createTouch(page);

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { mailedCode, newEmail, PASSWORD, signUp } from "./accounts";
+import { beginSignUp, mailedCode, newEmail, PASSWORD, signUp } from "./accounts";
 import { loseAnswer } from "./lateAnswers";
 import { botServer, giveBalance } from "./site";
 
@@ -32,17 +32,11 @@ test("a sign-up survives a mistake and a reload", async ({ page }) => {
 
 test("a sign-up whose answer was lost ends signed in", async ({ page }) => {
   const email = newEmail();
-  await page.goto("/signin?mode=signup");
-  await page.getByTestId("signup-email").fill(email);
-  await page.getByTestId("signup-password").fill(PASSWORD);
-  await page.getByTestId("signup-password-repeat").fill(PASSWORD);
-  await page.getByTestId("signup-continue").click();
+  await beginSignUp(page, email);
   await loseAnswer(page, "**/signup/confirm");
-  const code = await mailedCode(page, email);
-  await page.getByTestId("signup-code").fill(code);
   await page.getByTestId("signup-confirm").click();
   await expect(page.getByTestId("signup-code-error")).toContainText("Could not reach");
-  await page.getByTestId("signup-code").fill(code);
+  await page.getByTestId("signup-code").fill(await mailedCode(page, email));
   await page.getByTestId("signup-confirm").click();
   await expect(page.getByTestId("signin-done-email")).toContainText(email);
 });
