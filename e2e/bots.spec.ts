@@ -29,6 +29,7 @@ const usdOf = async (page: Page, tile: string) => {
 };
 
 test("a device bot is paused, started from the list and stopped for good", async ({ page }) => {
+  await page.clock.install();
   await keepDeviceBot(page);
   await page.goto("/bots/bot_grid");
   await expect(page.getByTestId("sim-status")).toContainText("Running on closed H1 bars");
@@ -53,14 +54,13 @@ test("a device bot is paused, started from the list and stopped for good", async
   await expect(page.getByTestId("bot-status")).toHaveText("Running");
   await page.getByTestId("bot-detail-link").click();
   // The journal takes two pauses within 800 ms for one.
-  await page.waitForTimeout(800);
+  await page.clock.fastForward(800);
   await pause.click();
   await expect(state).toHaveText("Paused");
   // Sooner, it would be the second tap of a double one.
-  await page.waitForTimeout(400);
+  await page.clock.fastForward(400);
   await pause.click();
   await expect(state).toHaveText("Running");
-  await page.waitForTimeout(400);
 
   await page.getByTestId("stop-bot-btn").click();
   await page.getByText("Cancel").click();
