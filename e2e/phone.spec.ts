@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { setTimeout } from "node:timers/promises";
 import { expect, test } from "@playwright/test";
 import { deviceBot } from "../src/bots/testBots";
+import type { AppLink, PagePath } from "../src/platform/appLink";
 import { Phone } from "./phone/Phone";
 
 /** Every page with a text of its own that neither the frame nor another page has. */
@@ -26,7 +27,7 @@ const PAGES = {
   "/help": "Four steps to your first simulated bot.",
   "/terms": "These terms apply when you use the Halvoquin app or website.",
   "/risk": "Almost everything is simulated",
-};
+} satisfies Partial<Record<AppLink, string>> & Record<Exclude<PagePath, "/privacy">, string>;
 
 /** The phone's bundle as source text, which runs here too. */
 function readBundle(): string {
