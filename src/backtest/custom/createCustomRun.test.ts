@@ -1,7 +1,6 @@
 import { createTranslator } from "use-intl";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { catalogOf } from "../../messages/catalogs";
-import "../../platform/browser/testServices";
 import { refusal, testSite } from "../../platform/testSite";
 import type { CustomRequest } from "./checkCustomRequest";
 import { createCustomRun } from "./createCustomRun";
