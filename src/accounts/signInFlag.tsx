@@ -9,6 +9,7 @@ const SignInFlag = createContext<ReadableStore<Answer<boolean>>>(createStore(fal
 /** Finds out for the screens below whether the site offers accounts. */
 export function SignInFlagProvider({ children }: { children: ReactNode }) {
   const [flag] = useState(() => askAgain(fetchSignInFlag));
+  // Asks at the start, before a screen wants to know.
   useStore(flag);
   return <SignInFlag value={flag}>{children}</SignInFlag>;
 }

@@ -37,7 +37,7 @@ export function Providers({ children }: { children: ReactNode }) {
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <IntlProvider
-        // Every time on every page is another one after a journey.
+        // In another time zone every page shows other times.
         key={timeZone}
         locale={locale}
         messages={catalogOf(locale)}

@@ -3,7 +3,7 @@ import { fetchOwnerAccount, type OwnerAccount, ownerError } from "./ownerAccount
 
 /** The operator's account, read once for each page that shows it, and again while parts are missing. */
 export function useOwnerAccount(): OwnerAccount {
-  // Without an answer it may be open; it is asked for again.
+  // No answer doesn't mean that it is locked. The site is asked again.
   return useAnswer(ask, "", lastsMs) ?? { status: "loading" };
 }
 

@@ -36,7 +36,7 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
   const run = useBotSimulation(bot, { poll: true });
   const { summary } = run;
   const curve = summary ? returnCurve(summary) : [];
-  // Without figures nor a way to them, what lists them has nothing to wait for.
+  // Cards that would never be filled are left out.
   const hasFigures = summary !== null || run.status !== "unavailable";
   const { symbol, strategyId, params } = bot;
   const timeframe = run.timeframe ?? engineTimeframe(strategyId, params);

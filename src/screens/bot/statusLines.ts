@@ -40,7 +40,7 @@ export function statusLines(situation: Situation): BotStatusLine[] {
   const hasOpenPositions = summary && !summary.waiting && summary.positions.length > 0;
   const lines: [applies: unknown, line: BotStatusLine][] = [
     [true, { text: `simBot.${doing(situation)}` }],
-    // Not below a line that is still to grow.
+    // Not before the line above it is final: a longer one would push it down.
     [
       isSomewhere && (summary || run.status === "unavailable"),
       { text: `simBot.${where}`, testID: "bot-runs-on" },

@@ -9,7 +9,7 @@ export function SimPnl({ bot }: { bot: BotInstance }) {
   const pnl = useRunResult(bot)?.simulatedPnl;
   const tone = useTokens()[changeTone(pnl?.absolute, "textSecondary")];
   const money = formatOrDash(pnl?.absolute, formatSigned);
-  // The blank parts the lines where they are read as one text; at a line's end a phone would show it.
+  // The blank parts the lines when they are read aloud; at the end of the first a phone would draw it.
   const percent = pnl && ` (${formatSignedPct(pnl.percent)})`;
   return (
     <View testID="bot-simulated-pnl" style={styles.figures}>

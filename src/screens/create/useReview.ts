@@ -35,7 +35,7 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
   const start = startOf(form, useStore(lastStart));
   const creating = start?.result === null;
   const refusal = start?.result?.ok === false ? start.result : null;
-  // Until what it names is edited.
+  // A refusal stands until what it names is edited.
   const isStanding = start && refusal && namedBy(refusal, start.form) === namedBy(refusal, form);
   const lacksWallet = mode === "server" && balance === null;
   // The same until a try is over, so that nothing moves under a second press.

@@ -11,7 +11,7 @@ import { useChanged } from "./useChanged";
 interface PilotDashboardProps {
   /** Another one needs a dashboard of its own. */
   engine: EngineId;
-  /** The stored run isn't what it was. */
+  /** The stored run has changed. */
   onChange(): void;
 }
 

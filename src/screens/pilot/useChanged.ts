@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 
-/** Does something once a value is another one than it was; nothing when it is first drawn. */
+/** Reacts to each change of a value, but not to its first one. */
 export function useChanged(value: unknown, react: () => void): void {
   const held = useRef(value);
   const changed = useEffectEvent(react);

@@ -18,7 +18,7 @@ interface BookCardsProps {
 export function BookCards({ symbol, view, isReplaying }: BookCardsProps) {
   const t = useTranslations();
   const { positions, orders, trades, tradeCount } = view;
-  // Where a run stops is shown first.
+  // The stop is drawn first, the tables right after it.
   const showsTables = useDeferredValue(!isReplaying) && !isReplaying;
   return (
     <View testID="pilot-book" style={styles.cards}>

@@ -71,7 +71,7 @@ export function PilotSetupView({ engine, setup, onSetup, history, onStart }: Pil
       startIndex,
     });
 
-  // Until the bars are there, it only keeps their place.
+  // Before the bars are there it isn't seen, but keeps room for itself.
   const startBar = bars[startIndex ?? 0];
   const readyNote = t("pilot.history.ready", {
     count: bars.length || PILOT_HISTORY_BARS,

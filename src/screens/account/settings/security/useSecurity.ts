@@ -12,7 +12,8 @@ import { useAnswer } from "../../../../platform/useAnswer";
 /** `inDoubt` is said where a lost answer leaves it open whether the change was made. */
 export type Refused = (failure: AuthFailure, inDoubt?: TextKey) => FormProblem;
 
-const ask = (_read: string) => fetchSecurityState();
+/** Each reading has a number, since only a new question is asked at once. */
+const ask = (_reading: string) => fetchSecurityState();
 
 export interface Security {
   /** How the signed-in account is secured, as the site said last. */
