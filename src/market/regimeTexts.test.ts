@@ -1,9 +1,8 @@
-import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
-import { catalogOf } from "../messages/catalogs";
+import { textsIn } from "../messages/testTexts";
 import { regimeTexts } from "./regimeTexts";
 
-const t = createTranslator({ locale: "en", messages: catalogOf("en") });
+const t = textsIn("en");
 
 test("a reading in words names its own bars, and those of the channel that was left", () => {
   const metrics = {

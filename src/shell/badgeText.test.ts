@@ -1,6 +1,5 @@
-import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
-import { catalogOf } from "../messages/catalogs";
+import { textsIn } from "../messages/testTexts";
 import { badgeText } from "./badgeText";
 
 const today = Math.floor(Date.now() / 86_400_000) * 86_400 + 14 * 3600 + 300;
@@ -13,8 +12,7 @@ test.each([
   ["offline", today, "Offline · last 14:05 UTC", "离线 · 最后更新 14:05 UTC"],
   ["stale", 0, "Stale · last — UTC", "数据停滞 · 最后更新 — UTC"],
 ] as const)("a %s badge since %s", (says, sinceUtc, english, chinese) => {
-  const read = (locale: "en" | "zh-CN") =>
-    badgeText(says, sinceUtc, createTranslator({ locale, messages: catalogOf(locale) }), locale);
+  const read = (locale: "en" | "zh-CN") => badgeText(says, sinceUtc, textsIn(locale), locale);
   expect(read("en")).toBe(english);
   expect(read("zh-CN")).toBe(chinese);
 });

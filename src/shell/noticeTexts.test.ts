@@ -1,10 +1,9 @@
-import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
 import type { Notice } from "../bots/notices/notices";
-import { catalogOf } from "../messages/catalogs";
+import { textsIn } from "../messages/testTexts";
 import { noticeDetail, noticeTitle } from "./noticeTexts";
 
-const t = createTranslator({ locale: "en", messages: catalogOf("en") });
+const t = textsIn("en");
 const atUtc = Date.UTC(2025, 2, 14, 21);
 const botNames = new Map([["bot_1", "Slow gold"]]);
 

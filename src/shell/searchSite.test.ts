@@ -1,11 +1,10 @@
-import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
 import type { BotInstance } from "../bots/botRecords";
 import { presetsFor, STRATEGIES } from "../engine/catalog";
 import { INITIAL_MARKET_STATE } from "../market/marketState";
 import { type Quote, readQuote } from "../market/quote";
 import { CANONICAL_SYMBOLS } from "../market/symbols";
-import { catalogOf } from "../messages/catalogs";
+import { textsIn } from "../messages/testTexts";
 import { buildSearchItems } from "./buildSearchItems";
 import { searchSite } from "./searchSite";
 
@@ -23,7 +22,7 @@ const bot: Partial<BotInstance> = {
 };
 
 function itemsWith(bots: Partial<BotInstance>[]) {
-  return buildSearchItems(createTranslator({ locale: "en", messages: catalogOf("en") }), {
+  return buildSearchItems(textsIn("en"), {
     listSymbols: () => [...CANONICAL_SYMBOLS],
     getQuote: (symbol) => quotes[symbol] ?? null,
     getMarketState: () => ({ ...INITIAL_MARKET_STATE, state: "market_closed" }),

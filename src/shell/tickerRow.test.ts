@@ -1,10 +1,9 @@
-import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
 import { readQuote } from "../market/quote";
-import { catalogOf } from "../messages/catalogs";
+import { textsIn } from "../messages/testTexts";
 import { changeDirection, selectedTickerSymbol, tickerRow } from "./tickerRow";
 
-const t = createTranslator({ locale: "en", messages: catalogOf("en") });
+const t = textsIn("en");
 
 test("a row shows a dash for each figure that the feed doesn't have", () => {
   const unknown = { symbol: "USOIL", name: "Crude Oil (WTI)", price: "—", change: "—" };

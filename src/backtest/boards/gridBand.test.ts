@@ -1,10 +1,9 @@
-import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
 import { quoteOf } from "../../market/testMarket";
-import { catalogOf } from "../../messages/catalogs";
+import { textsIn } from "../../messages/testTexts";
 import { gridBand } from "./gridBand";
 
-const t = createTranslator({ locale: "en", messages: catalogOf("en") });
+const t = textsIn("en");
 const grid = { strategyId: "grid", params: { bandPct: 2 } };
 const quote = quoteOf("USDJPY", { bid: 150 });
 

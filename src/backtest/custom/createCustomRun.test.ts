@@ -1,6 +1,5 @@
-import { createTranslator } from "use-intl";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { catalogOf } from "../../messages/catalogs";
+import { textsIn } from "../../messages/testTexts";
 import { refusal, testSite } from "../../platform/testSite";
 import type { CustomRequest } from "./checkCustomRequest";
 import { createCustomRun } from "./createCustomRun";
@@ -27,7 +26,7 @@ const START = "POST /api/backtest/custom";
 const POLL = "GET /api/backtest/custom/bt%2F1";
 const job = (fields: object) => ({ ok: true, job: { id: "bt/1", ...fields } });
 
-const t = createTranslator({ locale: "en", messages: catalogOf("en") });
+const t = textsIn("en");
 const textOf = (run: ReturnType<typeof createCustomRun>) => customRunText(t, run.state.get());
 
 test("a run is followed from the queue to its result", async () => {

@@ -1,9 +1,8 @@
-import { createTranslator } from "use-intl";
 import { expect, test } from "vitest";
-import { catalogOf } from "../../messages/catalogs";
+import { textsIn } from "../../messages/testTexts";
 import { formatParam, frameParamValue, type ParamFormat } from "./shownParams";
 
-const t = createTranslator({ locale: "en", messages: catalogOf("en") });
+const t = textsIn("en");
 
 test.each<[ParamFormat, number | null, string]>([
   ["pct", 1.125, "1.13%"],

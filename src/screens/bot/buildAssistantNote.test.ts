@@ -1,13 +1,12 @@
-import { createTranslator } from "use-intl";
 import { describe, expect, test } from "vitest";
 import { deviceBot, simSummary } from "../../bots/testBots";
 import type { SummaryOrder } from "../../engine/simulation/simPast";
 import type { RegimeReading } from "../../market/regimeReadings";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
-import { catalogOf } from "../../messages/catalogs";
+import { textsIn } from "../../messages/testTexts";
 import { type AssistantInput, buildAssistantNote } from "./buildAssistantNote";
 
-const t = createTranslator({ locale: "en", messages: catalogOf("en") });
+const t = textsIn("en");
 const bot = deviceBot({ strategyId: "grid", symbol: "XAUUSD" });
 
 const metrics = {
