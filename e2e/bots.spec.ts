@@ -1,7 +1,8 @@
 import { expect, type Page, test } from "@playwright/test";
 import { deviceBot } from "../src/bots/testBots";
 import { fillDevice, keepOnDevice, withoutBotServer } from "./device";
-import { holdAnswers, places } from "./lateAnswers";
+import { holdAnswers } from "./lateAnswers";
+import { places } from "./places";
 import { botServer, giveBalance, startServerBot } from "./site";
 
 const DAY_MS = 86_400_000;

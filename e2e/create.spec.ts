@@ -1,7 +1,8 @@
 import { expect, type Page, test } from "@playwright/test";
 import { newEmail, signUp } from "./accounts";
 import { fillDevice, withoutBotServer } from "./device";
-import { holdAnswers, places } from "./lateAnswers";
+import { holdAnswers } from "./lateAnswers";
+import { places } from "./places";
 import { botServer, giveBalance } from "./site";
 
 async function openReview(page: Page) {

@@ -1,6 +1,7 @@
 import { expect, test } from "@playwright/test";
-import { holdAnswers, places } from "./lateAnswers";
+import { holdAnswers } from "./lateAnswers";
 import { openOn } from "./openOn";
+import { places } from "./places";
 
 const WEDNESDAY = Date.UTC(2027, 0, 6, 12);
 

@@ -24,17 +24,3 @@ export async function loseAnswer(page: Page, path: string): Promise<void> {
     { times: 1 },
   );
 }
-
-/** Where parts of the page begin, by their identifiers. */
-export function places(page: Page, parts: string): Promise<Record<string, number>> {
-  return page
-    .locator(parts)
-    .evaluateAll((found) =>
-      Object.fromEntries(
-        found.map((part) => [
-          (part as HTMLElement).dataset.testid,
-          Math.round(part.getBoundingClientRect().top),
-        ]),
-      ),
-    );
-}

@@ -1,6 +1,7 @@
 import { expect, type Page, test } from "@playwright/test";
-import { holdAnswers, places } from "./lateAnswers";
+import { holdAnswers } from "./lateAnswers";
 import { openOn } from "./openOn";
+import { places } from "./places";
 
 const PRICE = /^[\d,]+\.\d+$/;
 

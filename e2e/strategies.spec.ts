@@ -1,5 +1,6 @@
 import { expect, test } from "@playwright/test";
-import { holdAnswers, places } from "./lateAnswers";
+import { holdAnswers } from "./lateAnswers";
+import { places } from "./places";
 
 test("a newcomer compares an engine's markets and goes on to a bot with its best preset", async ({
   page,
