@@ -12,7 +12,7 @@ interface CodeFieldProps {
   kind?: "app" | "backup" | "either";
   /** Of a code of digits. */
   length?: number;
-  testID?: string;
+  testID: string;
 }
 
 export function CodeField({

@@ -22,7 +22,7 @@ interface SecondFactorFieldsProps {
   onChange(value: SecondFactor): void;
   /** The other kind of code is asked for now. */
   onSwitch(): void;
-  onSubmit?(): void;
+  onSubmit(): void;
   /** Of the test identifiers. */
   prefix: string;
   codeTestID: string;

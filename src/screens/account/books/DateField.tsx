@@ -7,7 +7,7 @@ interface DateFieldProps {
   /** As typed so far; `isoOfTyped` tells which day it is. */
   value: string;
   onChange(typed: string): void;
-  testID?: string;
+  testID: string;
 }
 
 export function DateField({ label, value, onChange, testID }: DateFieldProps) {

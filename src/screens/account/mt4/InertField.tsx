@@ -9,7 +9,7 @@ interface InertFieldProps {
   placeholder?: string;
   /** Stands at the box's end. */
   end?: ReactNode;
-  testID?: string;
+  testID: string;
 }
 
 /** Looks like a field, but takes no typing: what it is for happens on the site alone. */
