@@ -1,8 +1,9 @@
 import { type StyleProp, Text, type TextStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { formatBarTime } from "../market/barTime";
+import { useSiteNow } from "../market/useSiteNow";
 import type { Answer } from "../platform/askAgain";
-import { pageSheets, useNow, useSheet, useTokens } from "../ui";
+import { pageSheets, useSheet, useTokens } from "../ui";
 import { ageWarning, type ListNotes } from "./ageWarning";
 
 interface ListAgeProps {
@@ -21,7 +22,7 @@ export function ListAge({ list, inline = false, style, testPrefix = "list" }: Li
   const locale = useLocale();
   const { note } = useSheet(pageSheets);
   const { loss } = useTokens();
-  const now = useNow(60_000);
+  const now = useSiteNow(60_000);
   const look = [!inline && note, style];
   if (list === undefined) return <Text style={look}> </Text>;
   if (list === null) return null;

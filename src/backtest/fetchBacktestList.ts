@@ -1,4 +1,5 @@
 import { readSpread } from "../bots/botFields";
+import { siteNow } from "../market/siteNow";
 import { asList, asRecord, asSeconds, asText, readEach } from "../platform/fields";
 import { requestJson } from "../platform/requestJson";
 import { type BacktestRow, readBacktestRow } from "./backtestRow";
@@ -57,8 +58,8 @@ export function listLastsMs({
   isWhole,
 }: Pick<BacktestResultsList, "generatedAtUtc" | "isWhole">): number {
   if (!isWhole) return MINUTE_MS;
-  const madeMs = generatedAtUtc > 0 ? generatedAtUtc * 1000 : Date.now();
-  const leftMs = madeMs + DAY_MS - Date.now();
+  const madeMs = generatedAtUtc > 0 ? generatedAtUtc * 1000 : siteNow();
+  const leftMs = madeMs + DAY_MS - siteNow();
   return leftMs > 0 ? leftMs : HOUR_MS;
 }
 

@@ -65,4 +65,9 @@ test("an old answer stays until there is a new one", async () => {
   ask.mockResolvedValue("new");
   await vi.advanceTimersByTimeAsync(15_000);
   expect(answer.get()).toBe("new");
+
+  // A clock that was set back doesn't make it last longer.
+  vi.setSystemTime(Date.now() - 24 * HOUR);
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(ask).toHaveBeenCalledTimes(4);
 });

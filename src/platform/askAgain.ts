@@ -22,16 +22,19 @@ export function askAgain<T>(
   const answer = createStore(earlier);
   let readers = 0;
   let attempt: AbortController | null = null;
-  let endsAt = 0;
+  /** From the last answer until it is too old; a clock that was set back lies before it. */
+  let holds = { fromMs: 0, toMs: 0 };
   const askIfNeeded = async () => {
-    if (attempt || Date.now() < endsAt) return;
+    const nowMs = Date.now();
+    if (attempt || (nowMs >= holds.fromMs && nowMs < holds.toMs)) return;
     attempt = new AbortController();
     const { signal } = attempt;
     const next = await ask(signal);
     attempt = null;
     const held = answer.get();
     if (next !== null) {
-      endsAt = Date.now() + lastsMs(next);
+      const fromMs = Date.now();
+      holds = { fromMs, toMs: fromMs + lastsMs(next) };
       answer.set(keepEqual(held, next));
     } else if (readers > 0) {
       // Whoever came after the signal awaits a try of their own.

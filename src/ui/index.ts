@@ -72,7 +72,6 @@ export { thumbRoom } from "./thumbRoom";
 export { tint } from "./tint";
 export { useAnnounced } from "./useAnnounced";
 export { useLocalTime } from "./useLocalTime";
-export { useNow } from "./useNow";
 export { usePick } from "./usePick";
 export { useShare } from "./useShare";
 export { useSheet } from "./useSheet";

@@ -2,7 +2,8 @@ import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useFormatter, useLocale, useTranslations } from "use-intl";
 import { dayInSingapore, dayLabel } from "../../market/siteDay";
-import { Heading, HeldPlace, pageSheets, StatePanel, useNow, useSheet } from "../../ui";
+import { useSiteNow } from "../../market/useSiteNow";
+import { Heading, HeldPlace, pageSheets, StatePanel, useSheet } from "../../ui";
 import type { PredictBatch } from "./predictBatch";
 import { TopicCard } from "./TopicCard";
 import { usePredictBatch } from "./usePredictBatch";
@@ -52,7 +53,7 @@ function Batch({ batch: { batchDate, buckets } }: { batch: PredictBatch }) {
   const t = useTranslations("predict");
   const locale = useLocale();
   const page = useSheet(pageSheets);
-  const today = dayInSingapore(useNow(60_000));
+  const today = dayInSingapore(useSiteNow(60_000));
   const [chosen, setChosen] = useState("");
   /** The topic's id: a new batch may tell of the same event. */
   const [open, setOpen] = useState<string | null>(null);

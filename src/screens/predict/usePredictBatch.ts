@@ -1,4 +1,5 @@
 import { endInSingapore } from "../../market/siteDay";
+import { siteNow } from "../../market/siteNow";
 import type { Answer } from "../../platform/askAgain";
 import { requestJson } from "../../platform/requestJson";
 import { useAnswer } from "../../platform/useAnswer";
@@ -17,6 +18,6 @@ async function ask(_: string, signal: AbortSignal): Promise<PredictBatch | null>
 }
 
 function lastsMs({ batchDate }: PredictBatch): number {
-  const leftMs = batchDate ? endInSingapore(batchDate) - Date.now() : 0;
+  const leftMs = batchDate ? endInSingapore(batchDate) - siteNow() : 0;
   return Math.max(leftMs, LATE_MS);
 }
