@@ -3,6 +3,7 @@ import { type Answer, askAgain } from "../platform/askAgain";
 import { createStore, type ReadableStore, useStore } from "../platform/createStore";
 import { asRecord } from "../platform/fields";
 import { requestJson } from "../platform/requestJson";
+import { READ_TIMEOUT_MS } from "./authRequest";
 
 const SignInFlag = createContext<ReadableStore<Answer<boolean>>>(createStore(false));
 
@@ -19,7 +20,10 @@ export function useSignInFlag(): Answer<boolean> {
 }
 
 async function fetchSignInFlag(signal: AbortSignal): Promise<boolean | null> {
-  const { ok, body } = await requestJson("/api/auth/session", { signal });
+  const { ok, body } = await requestJson("/api/auth/session", {
+    signal,
+    timeoutMs: READ_TIMEOUT_MS,
+  });
   const session = asRecord(body);
   return ok && session ? Boolean(session.enabled) : null;
 }

@@ -3,6 +3,7 @@ import { createStore } from "../platform/createStore";
 import { asRecord, asText } from "../platform/fields";
 import { ownerFetch } from "../platform/ownerFetch";
 import { requestJson } from "../platform/requestJson";
+import { READ_TIMEOUT_MS } from "./authRequest";
 import {
   type AccountKind,
   type SimulationMode,
@@ -45,6 +46,7 @@ async function fetchAccounts() {
   const reply = await requestJson("/api/accounts", {
     credentials: "same-origin",
     fetchImpl: ownerFetch,
+    timeoutMs: READ_TIMEOUT_MS,
   });
   const data = asRecord(reply.body);
   if (reply.status !== 200 || data?.ok !== true) {
