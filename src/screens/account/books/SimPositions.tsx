@@ -19,13 +19,14 @@ export function SimPositions() {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { side, money } = useBookTexts();
-  const { positions, state, outOfSight, runs } = usePositions();
+  const { positions, state, outOfSight, hasOldPrices, runs } = usePositions();
   return (
     <View testID="account-sim-positions" style={{ gap: 8 }}>
       <BotRuns {...runs} />
       <Text style={page.note}>{t("account.center.simPositionsNote")}</Text>
       <ArrowLink label={t("account.center.openPositionsPage")} to="/positions" />
       {outOfSight && <Text style={page.note}>{t(`bots.server.${outOfSight}`)}</Text>}
+      {hasOldPrices && <Text style={page.note}>{t("simBot.markClose")}</Text>}
       <LongList entries={positions}>
         {({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (
           <Entry
