@@ -1,4 +1,12 @@
-/** Sentences in a row, without those that are left out. The Chinese full stop brings its own room. */
+/** A sentence that others follow in its line. The Chinese full stop brings its own room. */
+export function leadingOn(sentence: string): string {
+  return sentence.endsWith("。") ? sentence : `${sentence} `;
+}
+
+/** Sentences in a row, without those that are left out. */
 export function joinSentences(...sentences: (string | false)[]): string {
-  return sentences.filter(Boolean).join(" ").replaceAll("。 ", "。");
+  return sentences
+    .flatMap((sentence) => (sentence ? leadingOn(sentence) : []))
+    .join("")
+    .trimEnd();
 }

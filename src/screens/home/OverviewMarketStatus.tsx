@@ -4,6 +4,7 @@ import { useDataValue } from "../../data/useData";
 import { type FeedState, LIVE_SOURCE } from "../../market/marketState";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
 import { useSiteNow } from "../../market/useSiteNow";
+import { leadingOn } from "../../messages/joinSentences";
 import { go, LabelValue, themed, useSheet } from "../../ui";
 import { formatOrDash, formatUtcClock } from "../../ui/format";
 import { HomeCard } from "./HomeCard";
@@ -70,7 +71,7 @@ export function OverviewMarketStatus() {
       />
       {isBrokers && (
         <Text testID="hv2-market-next" style={home.smallPrint}>
-          {nextEvent}{" "}
+          {leadingOn(nextEvent)}
           <Text accessibilityRole="link" onPress={() => go("/help#hours")} style={sheet.hours}>
             {t("overview.market.hoursLink").replaceAll(" ", "\u00a0")}
           </Text>

@@ -3,6 +3,7 @@ import { useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
 import { FIT_ENGINES, type FitEngine } from "../../market/regime";
 import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import { leadingOn } from "../../messages/joinSentences";
 import { withQuery } from "../../platform/linkQuery";
 import { Btn, figures, go, pageSheets, Tag, themed, useSheet, useTokens } from "../../ui";
 
@@ -48,7 +49,7 @@ export function StrategyFit({ symbol, regime }: StrategyFitProps) {
         />
       </View>
       <Text testID="market-fit-how" style={page.smallPrint}>
-        {t("markets.fitHow")}{" "}
+        {leadingOn(t("markets.fitHow"))}
         <Text
           testID="market-backtest-link"
           accessibilityRole="link"
