@@ -1,9 +1,12 @@
+import { useState } from "react";
 import type { PathProps } from "react-native-svg";
+import { useTimeZone } from "use-intl";
 import { CandleAxes, Candles, candleAxisWidth, candleScale } from "../../../charts/kline";
 import { Picture } from "../../../charts/Picture";
 import { SafePath } from "../../../charts/SafePath";
 import type { PriceBar } from "../../../market/candle";
 import { defaultDecimals } from "../../../market/symbols";
+import { zoneOffset } from "../../../market/zoneOffset";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import { useTokens } from "../../../ui";
 import { pricesInView, runMarks } from "./runMarks";
@@ -25,6 +28,9 @@ const TICK = 24;
 export function PriceDrawing(props: PriceDrawingProps) {
   const { session, bars, toUtc, label, fullWidth, height } = props;
   const { brandPrimary, gain, loss, textSecondary } = useTokens();
+  const timeZone = useTimeZone();
+  // The phone's engine keeps the offset of the place where the app began.
+  const [phoneAheadMs] = useState(() => zoneOffset(timeZone));
   const digits = defaultDecimals(session.symbol);
   const width = fullWidth - candleAxisWidth(Math.max(...bars.map(({ high }) => high)), digits);
   const marks = runMarks(session, bars);
@@ -44,6 +50,8 @@ export function PriceDrawing(props: PriceDrawingProps) {
       .join("");
   const stopped = checkpoints.map((bar) => `M${scale.xOf(bar).toFixed(1)} 0V${height}`).join("");
   const close = bars.at(-1)?.close ?? 0;
+  /** The axis writes times as they come, so these come as the phone's clock shows them. */
+  const onPhonesClock = (utcSec: number) => utcSec + phoneAheadMs(utcSec * 1000) / 1000;
   return (
     <>
       <Picture
@@ -81,11 +89,6 @@ export function PriceDrawing(props: PriceDrawingProps) {
       />
     </>
   );
-}
-
-/** The axis writes times as they come, so this one comes as the phone's clock shows it. */
-function onPhonesClock(utcSec: number): number {
-  return utcSec - new Date(utcSec * 1000).getTimezoneOffset() * 60;
 }
 
 interface StrokeProps extends Pick<PathProps, "d" | "opacity"> {
