@@ -1,3 +1,6 @@
+/** A phone's network layer would wait for ever. */
+const TIMEOUT_MS = 20_000;
+
 export interface JsonRequest {
   method?: "GET" | "POST" | "PUT" | "DELETE";
   body?: unknown;
@@ -27,18 +30,15 @@ export function isLost({ status, body }: JsonReply): boolean {
 
 /** One uncached request to the site. Every failure is a reply; it never throws. */
 export async function requestJson(path: string, request: JsonRequest = {}): Promise<JsonReply> {
-  const { method = "GET", body, headers, credentials, signal, timeoutMs } = request;
+  const { method = "GET", body, headers, credentials, signal, timeoutMs = TIMEOUT_MS } = request;
   const send = request.fetchImpl ?? fetch;
   const controller = new AbortController();
   const abort = () => controller.abort();
   let timedOut = false;
-  const timer =
-    timeoutMs === undefined
-      ? undefined
-      : setTimeout(() => {
-          timedOut = true;
-          abort();
-        }, timeoutMs);
+  const timer = setTimeout(() => {
+    timedOut = true;
+    abort();
+  }, timeoutMs);
   if (signal?.aborted) abort();
   signal?.addEventListener("abort", abort);
   try {
