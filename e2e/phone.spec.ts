@@ -51,6 +51,12 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
     await expect.poll(() => phone.text(), page).toContain(itsText);
     expect(phone.complaints, page).toEqual([]);
   }
+  phone.open("/pilot");
+  await expect.poll(() => phone.draws("testID", "pilot-start")).toBe(true);
+  phone.press("pilot-start");
+  await expect.poll(() => phone.draws("testID", "pilot-price-chart")).toBe(true);
+  expect(phone.complaints).toEqual([]);
+
   phone.open("/bots");
   await expect.poll(() => phone.text()).toContain(PAGES["/bots"]);
   // Quick taps on one button all count, though each draws it anew.

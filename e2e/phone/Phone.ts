@@ -9,10 +9,17 @@ interface DrawnView {
   handle: unknown;
 }
 
-/** What the phone's engine lacks: among it, Chinese by the name that the app has for it. */
+/**
+ * What the phone's engine lacks: among it, Chinese by the name that the app has for it, and dates that
+ * know the time zone after a journey.
+ */
 const ENGINE = `
-  delete Intl.PluralRules;
-  delete Intl.Segmenter;
+  for (const name of Object.getOwnPropertyNames(Date.prototype)) {
+    if (/^(get|set)(?!UTC|Time$)/.test(name)) delete Date.prototype[name];
+  }
+  for (const name of Object.getOwnPropertyNames(Intl)) {
+    if (!/Collator|(DateTime|Number)Format|getCanonicalLocales/.test(name)) delete Intl[name];
+  }
   for (const name of ["DateTimeFormat", "NumberFormat"]) {
     Intl[name] = class extends Intl[name] {
       constructor(locale, options) {
@@ -39,6 +46,7 @@ export class Phone {
   /** Of what was drawn, the phone has each view a moment later. */
   private shown: DrawnView[] = [];
   private spoken: DrawnView | undefined;
+  private readonly laidOut = new Set<unknown>();
   /** What the toolkit knows the drawn app by. */
   private root = 1;
   private tell: TellEvent = () => {};
@@ -114,6 +122,15 @@ export class Phone {
     this.tell(innermost?.handle, "topTouchEnd", { ...changed, touches: [] });
   }
 
+  /** Tells each view that asks for it, once, that it is as wide as the screen's column. */
+  private layOut(): void {
+    for (const { props, handle } of this.drawn()) {
+      if (!props.onLayout || this.laidOut.has(handle)) continue;
+      this.laidOut.add(handle);
+      this.tell(handle, "topLayout", { layout: { x: 0, y: 0, width: 358, height: 200 } });
+    }
+  }
+
   private find(testID: string): DrawnView {
     const view = this.drawn().find(({ props }) => props.testID === testID);
     if (!view) throw new Error(`Nothing drawn is called ${testID}`);
@@ -174,6 +191,7 @@ export class Phone {
         this.views = views;
         setImmediate(() => {
           this.shown = views;
+          this.layOut();
         });
       },
       registerEventHandler: (tell: TellEvent) => {
