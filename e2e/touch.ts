@@ -21,9 +21,15 @@ const TAP_MS = 40;
 /** Fingers on a page's screen, one for each swipe. */
 export async function createTouch(page: Page) {
   const devtools = await page.context().newCDPSession(page);
-  const send = (type: "touchStart" | "touchMove" | "touchEnd", swipes: Swipe[], way = 0) =>
+  const send = (
+    type: "touchStart" | "touchMove" | "touchEnd",
+    swipes: Swipe[],
+    way = 0,
+    atMs = Date.now(),
+  ) =>
     devtools.send("Input.dispatchTouchEvent", {
       type,
+      timestamp: atMs / 1000,
       touchPoints: swipes.map(({ x, y, dx = 0, dy = 0 }, id) => ({
         x: x + dx * way,
         y: y + dy * way,
@@ -54,17 +60,18 @@ export async function createTouch(page: Page) {
   return {
     press,
     lift,
-    /** Taps twice where a thing stands at first, however long the page takes to answer. */
+    /** Taps twice where a thing stands at first, however busy page and machine are. */
     async doubleTap(thing: Locator, apartMs = 150) {
       const box = await thing.boundingBox();
       if (!box) throw new Error("There is nothing to tap on");
       const spot = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
       const answers: Promise<unknown>[] = [];
-      for (const pauseMs of [apartMs - TAP_MS, 0]) {
-        answers.push(send("touchStart", [spot]));
+      const startMs = Date.now();
+      for (const atMs of [startMs, startMs + apartMs]) {
+        await page.waitForTimeout(atMs - Date.now());
+        answers.push(send("touchStart", [spot], 0, atMs));
         await page.waitForTimeout(TAP_MS);
-        answers.push(lift());
-        await page.waitForTimeout(pauseMs);
+        answers.push(send("touchEnd", [], 0, atMs + TAP_MS));
       }
       await Promise.all(answers);
     },
