@@ -11,15 +11,13 @@ test("going to the background and back is told to document and window, in this o
   window.addEventListener("focus", hear);
   window.addEventListener("blur", hear);
   window.addEventListener("blur", hear);
+  setForeground(true);
   setForeground(false);
   window.removeEventListener("blur", hear);
-  setForeground(true);
   setForeground(true);
   expect(heard).toEqual([
     "visibilitychange hidden",
     "blur hidden",
-    "visibilitychange visible",
-    "focus visible",
     "visibilitychange visible",
     "focus visible",
   ]);

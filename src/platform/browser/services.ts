@@ -43,9 +43,14 @@ export function installServices(phone: Phone): void {
     DateTimeFormat: formatsInChinese(Intl.DateTimeFormat),
     NumberFormat: formatsInChinese(Intl.NumberFormat),
   });
+  let wasForeground = true;
   phone.onForegroundChange(() => {
+    const isForeground = phone.isForeground();
+    // A phone tells of the foreground once more after the start, and a return asks for everything anew.
+    if (isForeground && wasForeground) return;
+    wasForeground = isForeground;
     document.dispatchEvent(new Event("visibilitychange"));
-    window.dispatchEvent(new Event(phone.isForeground() ? "focus" : "blur"));
+    window.dispatchEvent(new Event(isForeground ? "focus" : "blur"));
     stored.flush();
   });
   globalThis.fetch = siteFetch(globalThis.fetch);
