@@ -52,9 +52,12 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
     expect(phone.complaints, page).toEqual([]);
   }
   phone.open("/pilot");
-  await expect.poll(() => phone.draws("testID", "pilot-start")).toBe(true);
-  phone.press("pilot-start");
-  await expect.poll(() => phone.draws("testID", "pilot-price-chart")).toBe(true);
+  const startPilot = () => {
+    // It answers once the bars are there.
+    if (phone.draws("testID", "pilot-start")) phone.press("pilot-start");
+    return phone.draws("testID", "pilot-price-chart");
+  };
+  await expect.poll(startPilot).toBe(true);
   expect(phone.complaints).toEqual([]);
 
   phone.open("/bots");
