@@ -112,6 +112,7 @@ function siteRequest(siteOrigin: string, requests: RequestInit[]) {
 class Database {
   initAsync() {}
   execAsync() {}
+  closeAsync() {}
   prepareAsync(statement: { sql: string }, sql: string) {
     statement.sql = sql;
   }

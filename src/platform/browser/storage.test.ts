@@ -37,9 +37,13 @@ test("the next start finds what this one wrote, and nobody else's keys", async (
   const second = new PhoneStorage(device);
   await second.hydrate();
   expect([second.length, second.getItem("new")]).toEqual([1, "stored"]);
+  second.setItem("another", "text");
+  await vi.runAllTimersAsync();
+  const remove = vi.spyOn(device, "remove");
   second.clear();
   await vi.runAllTimersAsync();
   expect(await device.keys()).toEqual(["other"]);
+  expect(remove).toHaveBeenCalledOnce();
 });
 
 test("an app that is drawn anew keeps what the device doesn't have yet", async () => {

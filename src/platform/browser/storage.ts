@@ -122,18 +122,27 @@ export class PhoneStorage implements Storage {
     this.lastSave = this.lastSave.then(() => this.saveTo(device));
   }
 
-  /** What the device refuses is tried again with the next change. */
+  /** Deletes all at once: the app may end before one after the other would be done. */
   private async saveTo(device: DeviceStore): Promise<void> {
+    const gone = [...this.unsaved].filter((key) => !this.items.has(key));
+    if (gone.length > 0) {
+      await this.attempt(gone, () => device.remove(gone.map((key) => DEVICE_PREFIX + key)));
+    }
     for (const key of [...this.unsaved]) {
-      this.unsaved.delete(key);
       const text = this.items.get(key);
-      try {
-        if (text === undefined) await device.remove([DEVICE_PREFIX + key]);
-        else await device.write(DEVICE_PREFIX + key, text);
-      } catch (error) {
-        this.unsaved.add(key);
-        console.warn("storage write failed", error);
-      }
+      if (text === undefined) continue;
+      await this.attempt([key], () => device.write(DEVICE_PREFIX + key, text));
+    }
+  }
+
+  /** What the device refuses is tried again with the next change. */
+  private async attempt(keys: string[], change: () => Promise<void>): Promise<void> {
+    for (const key of keys) this.unsaved.delete(key);
+    try {
+      await change();
+    } catch (error) {
+      for (const key of keys) this.unsaved.add(key);
+      console.warn("storage write failed", error);
     }
   }
 }
