@@ -43,7 +43,7 @@ export function installServices(phone: Phone): void {
     DateTimeFormat: formatsInChinese(Intl.DateTimeFormat),
     NumberFormat: formatsInChinese(Intl.NumberFormat),
   });
-  let wasForeground = true;
+  let wasForeground = phone.isForeground();
   phone.onForegroundChange(() => {
     const isForeground = phone.isForeground();
     // A phone tells of the foreground once more after the start, and a return asks for everything anew.
