@@ -52,6 +52,18 @@ test("a grid on gold stops by its rhythm, goes on in a narrower range and trades
   await expect(lastBar).not.toHaveText(String(before));
 });
 
+test("settings stay under the thumb that prepares them when the run stops", async ({ page }) => {
+  await page.goto("/pilot?engine=trend");
+  await part(page, "start").click();
+  // By then the start has brought its run into view.
+  await page.waitForTimeout(1000);
+  const box = part(page, "on-open");
+  await box.click();
+  const place = await box.boundingBox();
+  await expect(part(page, "status")).toContainText("Waiting for steering");
+  expect(await box.boundingBox()).toEqual(place);
+});
+
 test("a run that is left goes on later, and another engine has its own", async ({ page }) => {
   await page.goto("/pilot?engine=TREND");
   await part(page, "start").click();

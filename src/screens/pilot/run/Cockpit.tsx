@@ -3,15 +3,15 @@ import { StyleSheet, View } from "react-native";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import { settingsChanges } from "../../../pilot/settingsChanges";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
-import { Card, usePageScroll } from "../../../ui";
+import { Card } from "../../../ui";
 import { PilotPriceChart } from "../chart/PilotPriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
-import { useChanged } from "../useChanged";
 import { useSettled } from "../useSettled";
 import { Foot } from "./Foot";
 import { PilotResumePanel } from "./PilotResumePanel";
 import { ReplayControls } from "./ReplayControls";
 import { RunStatus, RunTitle } from "./RunStatus";
+import { useStopInSight } from "./useStopInSight";
 
 interface CockpitProps {
   session: PilotSession;
@@ -27,10 +27,8 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
   const isPaused = session.status === "paused";
   const changes = settingsChanges(session, draft);
 
-  // A stop asks for more room than there was to fly, and who goes on wants to see where.
   const self = useRef<View>(null);
-  const { reveal } = usePageScroll();
-  useChanged(isPaused, () => reveal(self, 8));
+  useStopInSight(self, isPaused);
   const isSettled = useSettled(session.log.at(-1)?.seq);
   return (
     <View ref={self}>

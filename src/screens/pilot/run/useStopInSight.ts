@@ -1,0 +1,21 @@
+import { type RefObject, useLayoutEffect, useRef } from "react";
+import { Dimensions, type View } from "react-native";
+import { usePageScroll } from "../../../ui";
+
+/**
+ * A stop asks for more room than there was to fly, and who goes on wants to see where. Only for whoever
+ * has left the cockpit, to prepare the next settings below it, nothing moves.
+ */
+export function useStopInSight(cockpit: RefObject<View | null>, isPaused: boolean): void {
+  const { reveal, scrollBy } = usePageScroll();
+  const drawn = useRef({ isPaused, height: 0 });
+  useLayoutEffect(() => {
+    const { top = 0, height = 0 } = cockpit.current?.getBoundingClientRect() ?? {};
+    const before = drawn.current;
+    drawn.current = { isPaused, height };
+    if (isPaused === before.isPaused) return;
+    const hasLeft = top + before.height < Dimensions.get("window").height / 2;
+    if (hasLeft) scrollBy(height - before.height);
+    else reveal(cockpit, 8);
+  });
+}
