@@ -6,7 +6,6 @@ import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import { Card } from "../../../ui";
 import { PilotPriceChart } from "../chart/PilotPriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
-import { useSettled } from "../useSettled";
 import { Foot } from "./Foot";
 import { PilotResumePanel } from "./PilotResumePanel";
 import { ReplayControls } from "./ReplayControls";
@@ -29,7 +28,6 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
 
   const self = useRef<View>(null);
   useStopInSight(self, isPaused);
-  const isSettled = useSettled(session.log.at(-1)?.seq);
   return (
     <View ref={self}>
       <Card testID="pilot-status">
@@ -43,7 +41,6 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
               player={player}
               draft={draft}
               changes={changes}
-              isSettled={isSettled}
               onUndo={onUndo}
             />
           ) : (

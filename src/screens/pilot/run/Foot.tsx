@@ -5,7 +5,6 @@ import { defaultDecimals } from "../../../market/symbols";
 import { checkpointOf } from "../../../pilot/pilotLog";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import { Btn, pageSheets, useSheet } from "../../../ui";
-import { useSettled } from "../useSettled";
 
 interface FootProps {
   session: PilotSession;
@@ -20,8 +19,6 @@ export function Foot({ session, changeCount, onEnd }: FootProps) {
   const page = useSheet(pageSheets);
   const [isAsking, setIsAsking] = useState(false);
   const isPaused = session.status === "paused";
-  // Each of these moves the question to where something else was pressed.
-  const isSettled = useSettled(`${session.log.at(-1)?.seq} ${changeCount > 0}`);
   const note = () => {
     if (isPaused) {
       const price = checkpointOf(session).price.toFixed(defaultDecimals(session.symbol));
@@ -39,7 +36,6 @@ export function Foot({ session, changeCount, onEnd }: FootProps) {
             kind="loss"
             testID="pilot-end-confirm"
             label={t("pilot.controls.endConfirm")}
-            disabled={!isSettled}
             onPress={onEnd}
             style={styles.button}
           />

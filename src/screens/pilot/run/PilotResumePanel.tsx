@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Keyboard, StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { returnPctOf } from "../../../pilot/pilotLog";
@@ -23,17 +23,18 @@ interface PilotResumePanelProps {
   draft: PilotDraft;
   /** What the draft changes. */
   changes: SteeringChange[];
-  /** That it has stopped can have been seen. */
-  isSettled: boolean;
   onUndo(): void;
 }
 
 const MODES = ["keep", "flat"] as const;
 const ENTRIES = ["none", "long", "short"] as const;
 
+/** A press that comes sooner was meant for what stood here while the run went on. */
+const SEEN_MS = 500;
+
 /** Lets a stopped run go on, with what the user has changed. */
 export function PilotResumePanel(props: PilotResumePanelProps) {
-  const { session, player, draft, changes, isSettled, onUndo } = props;
+  const { session, player, draft, changes, onUndo } = props;
   const t = useTranslations("pilot");
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
@@ -44,12 +45,19 @@ export function PilotResumePanel(props: PilotResumePanelProps) {
   const [mode, setMode] = useState<ResumeMode>("keep");
   const [picked, setEntry] = useState<(typeof ENTRIES)[number]>("none");
 
+  const [isSeen, setIsSeen] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSeen(true), SEEN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
   const isOpen = (entry: string) =>
     entry === "none" || steering.bias === "both" || steering.bias === entry;
   const entry = isOpen(picked) ? picked : "none";
   const problem = steeringProblem(engine, clampSteering(engine, steering), symbol);
   const isBeyondLimit = guards.stopLossPct > 0 && returnPctOf(session) <= -guards.stopLossPct;
   const hasChanges = changes.length > 0;
+  const canResume = problem === null && loaded === "ready";
   const resume = t(hasChanges ? "resume.apply" : "resume.same");
   return (
     <View testID="pilot-resume" style={styles.panel}>
@@ -110,7 +118,7 @@ export function PilotResumePanel(props: PilotResumePanelProps) {
         icon="Play"
         testID="pilot-resume-btn"
         label={loaded === "loading" ? t("history.loading") : resume}
-        disabled={problem !== null || loaded !== "ready" || !isSettled}
+        disabled={!canResume || !isSeen}
         onPress={() => {
           Keyboard.dismiss();
           player.resume({
@@ -121,7 +129,8 @@ export function PilotResumePanel(props: PilotResumePanelProps) {
             entry: entry === "none" ? undefined : entry,
           });
         }}
-        style={styles.resume}
+        // It doesn't fade until it is seen: that would only flicker.
+        style={[styles.resume, canResume && styles.clear]}
       />
       {hasChanges && (
         // Not beside the other one, which would take its place under a second press.
@@ -137,4 +146,5 @@ const styles = StyleSheet.create({
   /** A change or two take no more room than the sentence without any. */
   changes: { gap: 4, minHeight: 36 },
   resume: { height: 44 },
+  clear: { opacity: 1 },
 });
