@@ -27,26 +27,29 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
   const changes = settingsChanges(session, draft);
 
   const self = useRef<View>(null);
-  useStopInSight(self, isPaused);
+  const controls = useRef<View>(null);
+  useStopInSight(self, controls, isPaused);
   return (
     <View ref={self}>
       <Card testID="pilot-status">
         <View style={styles.parts}>
           <RunTitle session={session} />
           <PilotPriceChart session={session} history={history} />
-          <RunStatus session={session} history={history} gap={gap} />
-          {isPaused ? (
-            <PilotResumePanel
-              session={session}
-              player={player}
-              draft={draft}
-              changes={changes}
-              onUndo={onUndo}
-            />
-          ) : (
-            <ReplayControls session={session} player={player} />
-          )}
-          <Foot session={session} changeCount={changes.length} onEnd={player.end} />
+          <View ref={controls} style={styles.parts}>
+            <RunStatus session={session} history={history} gap={gap} />
+            {isPaused ? (
+              <PilotResumePanel
+                session={session}
+                player={player}
+                draft={draft}
+                changes={changes}
+                onUndo={onUndo}
+              />
+            ) : (
+              <ReplayControls session={session} player={player} />
+            )}
+            <Foot session={session} changeCount={changes.length} onEnd={player.end} />
+          </View>
         </View>
       </Card>
     </View>

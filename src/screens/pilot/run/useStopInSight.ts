@@ -2,11 +2,19 @@ import { type RefObject, useLayoutEffect, useRef } from "react";
 import { Dimensions, type View } from "react-native";
 import { usePageScroll } from "../../../ui";
 
+/** As much as a card has around its content. */
+const ROOM = 16;
+
 /**
- * A stop asks for more room than there was to fly, and who goes on wants to see where. Only for whoever
- * has left the cockpit, to prepare the next settings below it, nothing moves.
+ * A stop asks for more room than there was to fly: on a low screen what is to be decided goes before
+ * the chart. Who goes on wants to see where. Only for whoever has left the cockpit, to prepare the next
+ * settings below it, nothing moves.
  */
-export function useStopInSight(cockpit: RefObject<View | null>, isPaused: boolean): void {
+export function useStopInSight(
+  cockpit: RefObject<View | null>,
+  controls: RefObject<View | null>,
+  isPaused: boolean,
+): void {
   const { reveal, scrollBy } = usePageScroll();
   const drawn = useRef({ isPaused, height: 0 });
   useLayoutEffect(() => {
@@ -16,6 +24,6 @@ export function useStopInSight(cockpit: RefObject<View | null>, isPaused: boolea
     if (isPaused === before.isPaused) return;
     const hasLeft = top + before.height < Dimensions.get("window").height / 2;
     if (hasLeft) scrollBy(height - before.height);
-    else reveal(cockpit, 8);
+    else reveal(isPaused ? controls : cockpit, ROOM);
   });
 }
