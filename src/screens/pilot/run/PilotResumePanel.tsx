@@ -57,10 +57,9 @@ export function PilotResumePanel(props: PilotResumePanelProps) {
   const problem = steeringProblem(engine, clampSteering(engine, steering), symbol);
   const isBeyondLimit = guards.stopLossPct > 0 && returnPctOf(session) <= -guards.stopLossPct;
   const hasChanges = changes.length > 0;
-  const canResume = problem === null && loaded === "ready";
   const resume = t(hasChanges ? "resume.apply" : "resume.same");
   return (
-    <View testID="pilot-resume" style={styles.panel}>
+    <View testID="pilot-resume" style={[styles.panel, !isSeen && styles.unseen]}>
       <ButtonGroup
         tall
         label={t("resume.modeTitle")}
@@ -118,7 +117,7 @@ export function PilotResumePanel(props: PilotResumePanelProps) {
         icon="Play"
         testID="pilot-resume-btn"
         label={loaded === "loading" ? t("history.loading") : resume}
-        disabled={!canResume || !isSeen}
+        disabled={problem !== null || loaded !== "ready"}
         onPress={() => {
           Keyboard.dismiss();
           player.resume({
@@ -129,8 +128,7 @@ export function PilotResumePanel(props: PilotResumePanelProps) {
             entry: entry === "none" ? undefined : entry,
           });
         }}
-        // It doesn't fade until it is seen: that would only flicker.
-        style={[styles.resume, canResume && styles.clear]}
+        style={styles.resume}
       />
       {hasChanges && (
         // Not beside the other one, which would take its place under a second press.
@@ -143,8 +141,8 @@ export function PilotResumePanel(props: PilotResumePanelProps) {
 
 const styles = StyleSheet.create({
   panel: { gap: 10 },
+  unseen: { pointerEvents: "none" },
   /** A change or two take no more room than the sentence without any. */
   changes: { gap: 4, minHeight: 36 },
   resume: { height: 44 },
-  clear: { opacity: 1 },
 });
