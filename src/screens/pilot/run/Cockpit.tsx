@@ -28,7 +28,7 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
 
   const self = useRef<View>(null);
   const controls = useRef<View>(null);
-  useStopInSight(self, controls, isPaused);
+  useStopInSight(self, controls, session);
   return (
     <View ref={self}>
       <Card testID="pilot-status">

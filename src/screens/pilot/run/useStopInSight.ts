@@ -1,5 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 import { Dimensions, type View } from "react-native";
+import type { PilotSession } from "../../../pilot/pilotSession";
 import { usePageScroll } from "../../../ui";
 
 /** As much as a card has around its content. */
@@ -13,8 +14,9 @@ const ROOM = 16;
 export function useStopInSight(
   cockpit: RefObject<View | null>,
   controls: RefObject<View | null>,
-  isPaused: boolean,
+  { status, reason }: PilotSession,
 ): void {
+  const isPaused = status === "paused";
   const { reveal, scrollBy } = usePageScroll();
   const drawn = useRef({ isPaused, height: 0 });
   useLayoutEffect(() => {
@@ -22,7 +24,9 @@ export function useStopInSight(
     const before = drawn.current;
     drawn.current = { isPaused, height };
     if (isPaused === before.isPaused) return;
-    const hasLeft = top + before.height < Dimensions.get("window").height / 2;
+    const end = top + before.height;
+    // Who pauses it is there, however little of it is in sight.
+    const hasLeft = reason !== "manual" && end < Dimensions.get("window").height / 2;
     if (hasLeft) scrollBy(height - before.height);
     else reveal(isPaused ? controls : cockpit, ROOM);
   });
