@@ -29,7 +29,7 @@ test.each([
   [signIn, 200, { ok: true, user: { id: "usr_ann" } }, unavailable],
   [signIn, 429, { error: "locked", retryAfterSec: "120" }, { kind: "locked", retryAfterSec: 120 }],
   [signIn, 429, { error: "locked" }, { kind: "locked", retryAfterSec: 900 }],
-  [signIn, 429, { error: { code: "locked" } }, unavailable],
+  [signIn, 429, { error: { code: "locked" } }, { kind: "rate_limited" }],
   [
     signIn,
     400,

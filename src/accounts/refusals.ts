@@ -11,6 +11,7 @@ export function failure<Readers extends ((data: Fields) => object | null)[]>(
     if (refusal) return refusal as NonNullable<ReturnType<Readers[number]>>;
   }
   if (status === 0) return { kind: "network" } as const;
+  if (status === 429) return { kind: "rate_limited" } as const;
   return { kind: asOneOf(data.error, ["rate_limited", "signed_out"]) ?? "unavailable" } as const;
 }
 
