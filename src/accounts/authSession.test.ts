@@ -115,6 +115,16 @@ test("a session that ended elsewhere takes what belongs to the account with it",
   stop();
 });
 
+test("whoever signs in right after somebody else finds nothing of theirs", () => {
+  setAuthSession({ status: "signedIn", user: ANN });
+  localStorage.setItem("halvoquin_notices_v1", "[]");
+  updateUser({ ...ANN, displayName: "Anne" });
+  expect(localStorage.getItem("halvoquin_notices_v1")).toBe("[]");
+  setAuthSession({ status: "signedIn", user: { ...ANN, id: "usr_bea" } });
+  expect(localStorage.getItem("halvoquin_notices_v1")).toBeNull();
+  expect(localStorage.getItem("hq_signed_in")).toBe("1");
+});
+
 test("leaving an account forgets the session and leaves one note", () => {
   setAuthSession({ status: "signedIn", user: ANN });
   leaveAccount("deleted", "/signin");

@@ -93,6 +93,10 @@ export function updateUser(user: AuthUser): boolean {
 function publish(next: AuthSession): void {
   clearTimeout(retry);
   setPageOwner(ownerOf(next));
+  const last = session.get();
+  const isSomebodyElse =
+    last.status === "signedIn" && next.status === "signedIn" && last.user.id !== next.user.id;
+  if (isSomebodyElse) forgetAccount();
   if (next.status === "signedIn" || next.status === "signedOut") {
     noteSignedIn(next.status === "signedIn");
   }
