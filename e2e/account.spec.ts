@@ -80,6 +80,19 @@ test("a new user takes a name, and comes back with a code of either kind", async
   await expect(page.getByTestId("profile-avatar")).toHaveText("AL");
 });
 
+test("a name that didn't reach the account goes there later", async ({ page }) => {
+  await openSettings(page);
+  await page.route("**/api/auth/profile", (route) => route.abort());
+  await page.getByTestId("profile-name-input").fill("Ann");
+  await page.getByTestId("profile-save").click();
+  await expect(page.getByTestId("profile-status")).toContainText("could not be updated");
+  await page.unroute("**/api/auth/profile");
+  await page.reload();
+  await expect(page.getByTestId("profile-status")).toContainText("and in your account");
+  const session = await page.request.get("/api/auth/session");
+  expect(await session.json()).toMatchObject({ user: { displayName: "Ann" } });
+});
+
 test("a changed password takes a right code", async ({ page }) => {
   const email = await openSettings(page);
   await expect(page.getByTestId("security-authenticator-state")).toContainText("is off");
@@ -177,11 +190,11 @@ test("a user takes the data along, and leaves nothing behind", async ({ page }) 
   await expect(page.getByTestId("data-clear-server")).toContainText("your account's bots");
   await page.getByTestId("data-clear-apply").click();
   await expect(page.getByTestId("data-message")).toContainText("nothing was deleted");
-  await expect(page.getByTestId("profile-avatar")).toHaveText("A");
   await page.getByTestId("data-clear").click();
   await page.getByTestId("data-clear-apply").click();
-  await expect(page.getByTestId("profile-avatar")).toHaveText("G");
-  // The account has kept its own.
+  await expect(page.getByTestId("data-clear-confirm")).toBeHidden();
+  // The account has kept its own profile, and every place shows it.
+  await expect(page.getByTestId("profile-avatar")).toHaveText("A");
   await expect(page.getByTestId("profile-name-input")).toHaveValue("Ann");
   await expect(page.getByTestId("account-signin-email")).toContainText(email);
   expect((await botServer(page)).wallet).toBeNull();

@@ -1,11 +1,12 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { useAuthSession } from "../../../accounts/authSession";
+import { readAuthSession, useAuthSession } from "../../../accounts/authSession";
 import { announceDataReplaced } from "../../../accounts/dataChannel";
 import { clearLocalData, collectLocalData, exportFileName } from "../../../accounts/deviceData";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { PROFILE_EVENT } from "../../../accounts/profile/profile";
+import { reconcileProfile } from "../../../accounts/profile/reconcileProfile";
 import { BOTS_CHANGED_EVENT } from "../../../bots/server/ServerBotList";
 import { SIM_WALLET_EVENT } from "../../../bots/wallet/simWallet";
 import { useBotsService } from "../../../data/useBotsService";
@@ -62,6 +63,9 @@ export function LocalDataCard() {
     clearLocalData();
     removeShared();
     announceDataReplaced();
+    // The account has kept its own profile, which the device goes on showing.
+    const session = readAuthSession();
+    if (session.status === "signedIn") reconcileProfile(session.user);
     restartApp();
     for (const event of [PROFILE_EVENT, SIM_WALLET_EVENT, BOTS_CHANGED_EVENT]) raiseAppEvent(event);
   }

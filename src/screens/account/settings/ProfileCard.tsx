@@ -9,7 +9,7 @@ import {
   keepOwnProfile,
   type ProfileLook,
 } from "../../../accounts/profile/profile";
-import { sendProfile } from "../../../accounts/profile/sendProfile";
+import { isProfileUnsent, sendProfile } from "../../../accounts/profile/sendProfile";
 import { useLocalProfile } from "../../../accounts/profile/useLocalProfile";
 import { AlertText, Btn, Card, Field, pageSheets, themed, useSheet } from "../../../ui";
 import { AvatarColors } from "./AvatarColors";
@@ -22,6 +22,8 @@ const STATUS_KEY = {
   storage: "account.profile.errorStorage",
   account: "account.profile.errorAccount",
 } as const;
+
+const sendToAccount = async () => ((await sendProfile()) ? "savedAccount" : "account");
 
 interface ProfileCardProps {
   /** Puts the cursor into the name. */
@@ -49,12 +51,14 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
     onNameFocused();
   }, [focusName, onNameFocused]);
 
-  // The account still has a profile when the device's data was deleted.
-  const known = stored.profile ?? (isSignedIn ? session.user : stored);
-  const { displayName, avatarColor } = draft?.version === version ? draft : known;
+  useEffect(() => {
+    if (isSignedIn && isProfileUnsent()) sendToAccount().then(setStatus);
+  }, [isSignedIn]);
+
+  const { displayName, avatarColor } = draft?.version === version ? draft : stored;
   const checked = normalizeDisplayName(displayName);
   const previewName =
-    (checked.ok ? checked.value : known.displayName) || t("account.profile.guest");
+    (checked.ok ? checked.value : stored.displayName) || t("account.profile.guest");
   const shownStatus = checked.ok ? status : checked.reason;
 
   function edit(change: Partial<ProfileLook>) {
@@ -70,7 +74,7 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
     if (!saved.ok) return setStatus(saved.reason);
     setDraft(null);
     setStatus("saved");
-    if (isAccountProfile()) setStatus((await sendProfile()) ? "savedAccount" : "account");
+    if (isAccountProfile()) setStatus(await sendToAccount());
   }
 
   const isGood = shownStatus === "saved" || shownStatus === "savedAccount";
