@@ -24,6 +24,12 @@ export function normalizeDisplayName(typed: unknown): DisplayName {
   return { ok: true, value };
 }
 
+/** A stored name as it can be shown; empty when it can't. */
+export function shownName(stored: string | null): string {
+  const name = normalizeDisplayName(stored);
+  return name.ok ? name.value : "";
+}
+
 /** Joiners shape letters of some scripts and emoji; anywhere else they are invisible. */
 function joinsLetters(before = "", after = ""): boolean {
   return [before, after].every((neighbour) => neighbour >= "\u0080" && !JOINER.test(neighbour));

@@ -5,7 +5,7 @@ import { randomBytes } from "../../platform/randomBytes";
 import { oneOf, orElse, recordReader } from "../../platform/recordReader";
 import { parseJson } from "../../platform/requestJson";
 import { storedJson } from "../../platform/storedJson";
-import { normalizeDisplayName } from "./displayName";
+import { normalizeDisplayName, shownName } from "./displayName";
 
 export const PROFILE_KEY = "halvoquin_profile_v1";
 export const PROFILE_EVENT = "halvoquin:profile";
@@ -44,10 +44,7 @@ type ProfileSaved =
 const readFields = recordReader(
   { v: oneOf([1]), id: (value) => asText(value)?.match(/^lcl_[0-9a-f]{20}$/)?.[0] ?? null },
   {
-    displayName: (value: unknown) => {
-      const name = normalizeDisplayName(asText(value));
-      return name.ok ? name.value : "";
-    },
+    displayName: (value: unknown) => shownName(asText(value)),
     avatarColor: orElse(oneOf(AVATAR_COLORS), DEFAULT_AVATAR_COLOR),
     createdAtUtc: orElse(asNumber, 0),
     updatedAtUtc: asNumber,

@@ -9,7 +9,7 @@ import {
   parseProfile,
   saveProfile,
 } from "./profile";
-import { reconcileProfile } from "./reconcileProfile";
+import { isProfileUnsent, reconcileProfile } from "./reconcileProfile";
 
 const account = (displayName: string, avatarColor: AvatarColor) => ({ displayName, avatarColor });
 const shownName = () => parseProfile(browserStore.get(PROFILE_KEY))?.displayName;
@@ -43,4 +43,11 @@ test("a first name that the account hasn't taken yet isn't lost", () => {
   saveProfile({ displayName: "Ann" });
   reconcileProfile(account("", "blue"));
   expect(localProfile.get()).toMatchObject({ displayName: "Ann", avatarColor: "blue" });
+});
+
+test("a name that can't be shown here isn't replaced by the device's own", () => {
+  saveProfile({ displayName: "Own" });
+  reconcileProfile(account("Ann".repeat(9), "blue"));
+  expect(localProfile.get()).toMatchObject({ displayName: "", avatarColor: "blue" });
+  expect(isProfileUnsent()).toBe(false);
 });

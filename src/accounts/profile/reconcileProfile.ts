@@ -1,3 +1,4 @@
+import { shownName } from "./displayName";
 import {
   accountLook,
   DEFAULT_AVATAR_COLOR,
@@ -20,7 +21,7 @@ const isBlank = ({ displayName, avatarColor }: ProfileLook) =>
  * without one may be given the device's, if the user says so.
  */
 export function reconcileProfile({ displayName, avatarColor }: ProfileLook): ReconciledProfile {
-  const account = { displayName, avatarColor };
+  const account = { displayName: shownName(displayName), avatarColor };
   const own = localProfile.get();
   if (isBlank(account) && !isAccountProfile()) return own && !isBlank(own) ? "ask" : "none";
   const before = accountLook.get();
@@ -29,6 +30,13 @@ export function reconcileProfile({ displayName, avatarColor }: ProfileLook): Rec
   accountLook.set(account);
   if (own?.displayName === next.displayName && own.avatarColor === next.avatarColor) return "none";
   return saveProfile(next).ok ? "mirrored" : "none";
+}
+
+/** Whether something saved here hasn't reached the account: the app may have been closed meanwhile. */
+export function isProfileUnsent(): boolean {
+  const profile = localProfile.get();
+  const before = accountLook.get();
+  return profile && before ? Object.keys(changedSince(before, profile)).length > 0 : false;
 }
 
 /** What of a profile differs from an earlier one. */

@@ -16,13 +16,6 @@ export function sendProfile(): Promise<boolean> {
   return sending;
 }
 
-/** Whether something saved here hasn't reached the account: the app may have been closed meanwhile. */
-export function isProfileUnsent(): boolean {
-  const profile = localProfile.get();
-  const before = accountLook.get();
-  return profile && before ? Object.keys(changedSince(before, profile)).length > 0 : false;
-}
-
 async function sendChanges(): Promise<boolean> {
   const session = readAuthSession();
   const profile = localProfile.get();

@@ -9,7 +9,8 @@ import {
   keepOwnProfile,
   type ProfileLook,
 } from "../../../accounts/profile/profile";
-import { isProfileUnsent, sendProfile } from "../../../accounts/profile/sendProfile";
+import { isProfileUnsent } from "../../../accounts/profile/reconcileProfile";
+import { sendProfile } from "../../../accounts/profile/sendProfile";
 import { useLocalProfile } from "../../../accounts/profile/useLocalProfile";
 import { AlertText, Btn, Card, Field, pageSheets, themed, useSheet } from "../../../ui";
 import { AvatarColors } from "./AvatarColors";
