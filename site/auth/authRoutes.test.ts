@@ -123,6 +123,7 @@ test("the authenticator asks for its code or for a backup code, each good for on
   const { code, backupCodes } = await turnOnAuthenticator();
   expect(backupCodes).toHaveLength(10);
   const backup = backupCodes?.[0]?.toLowerCase() ?? "";
+  useDevice("tablet");
   expect(await signIn()).toEqual({ kind: "second_factor_needed" });
   expect(await signIn("abcde-23456")).toEqual({ kind: "wrong_code" });
   expect(await signIn(code())).toMatchObject({ kind: "ok", usedBackupCode: false });
@@ -131,8 +132,10 @@ test("the authenticator asks for its code or for a backup code, each good for on
     usedBackupCode: true,
     backupCodesLeft: 9,
   });
+  useDevice("laptop");
   expect(await signIn(backup)).toEqual({ kind: "wrong_code" });
 
+  useDevice("tablet");
   const recheck = { password: PASSWORD, code: code() };
   expect(await renewBackupCodes(recheck)).toMatchObject({ kind: "ok" });
   expect(await fetchSecurityState()).toMatchObject({ authenticator: true, backupCodesLeft: 10 });

@@ -95,13 +95,16 @@ test("what was done under a lost answer counts as done", async () => {
   const signedIn = { ok: true, enabled: true, available: true, signedIn: true, user: USER };
   const { answers } = testSite({
     "POST /api/auth/signup/confirm": Response.json({ error: "signup_expired" }, { status: 410 }),
+    "POST /api/auth/login": Response.json({ error: "wrong_code" }, { status: 401 }),
     "GET /api/auth/session": signedIn,
     "GET /api/auth/move": { ok: true, browser: null, open: false },
   });
   expect(await confirm()).toMatchObject({ kind: "ok", user: USER });
+  expect(await signIn()).toMatchObject({ kind: "ok", user: USER });
   expect(await signOutOfAccount(false)).toBe(false);
   answers["GET /api/auth/session"] = { ...signedIn, signedIn: false };
   expect(await confirm()).toEqual({ kind: "expired" });
+  expect(await signIn()).toEqual({ kind: "wrong_code" });
   expect(await signOutOfAccount(false)).toBe(true);
 
   expect(await moveBrowserData("browser")).toEqual({ kind: "ok", accountIds: {} });

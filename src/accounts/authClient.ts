@@ -74,7 +74,7 @@ export async function signInWithPassword(credentials: {
   locale: Locale;
 }) {
   const reply = await postChangingOwner("login", credentials);
-  return signedIn(reply) ?? failure(reply, invalidEmail, refused);
+  return signedIn(reply) ?? unlessUsed(failure(reply, invalidEmail, refused), "wrong_code");
 }
 
 /** Whether this device, or every device, is signed out now. */
@@ -186,8 +186,11 @@ function signedIn(reply: AuthReply) {
 }
 
 /** A code also ends by doing its work; when only the answer was lost, somebody is signed in now. */
-async function unlessUsed<Failure extends { kind: string }>(failed: Failure) {
-  const session = failed.kind === "expired" ? await fetchAuthSession(getPatiently) : null;
+async function unlessUsed<Failure extends { kind: string }>(
+  failed: Failure,
+  ended: Failure["kind"] = "expired",
+) {
+  const session = failed.kind === ended ? await fetchAuthSession(getPatiently) : null;
   if (session?.status !== "signedIn") return failed;
   return { kind: "ok", user: session.user, usedBackupCode: false, backupCodesLeft: 0 } as const;
 }
