@@ -34,6 +34,9 @@ test("an account's profile stands in for the device's own until the account is l
   saveProfile({ displayName: "Lia" });
   expect(reconcileProfile(account("Ann Lee", "rose"))).toBe("mirrored");
   expect(shownName()).toBe("Lia");
+  // Unless another device was quicker.
+  expect(reconcileProfile(account("Liz", "rose"))).toBe("mirrored");
+  expect(shownName()).toBe("Liz");
   dropAccountProfile();
   expect(shownName()).toBe("Own");
 });

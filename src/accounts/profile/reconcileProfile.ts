@@ -17,8 +17,9 @@ const isBlank = ({ displayName, avatarColor }: ProfileLook) =>
 
 /**
  * Brings the profiles of an account and of the device that is signed in to it together. The account's
- * is shown on the device, but for what was changed here and hasn't reached the account yet; an account
- * without one may be given the device's, if the user says so.
+ * is shown on the device, but for what was changed here and hasn't reached the account yet, unless
+ * another device has changed it since; an account without one may be given the device's, if the user
+ * says so.
  */
 export function reconcileProfile({ displayName, avatarColor }: ProfileLook): ReconciledProfile {
   const account = { displayName: shownName(displayName), avatarColor };
@@ -26,7 +27,9 @@ export function reconcileProfile({ displayName, avatarColor }: ProfileLook): Rec
   if (isBlank(account) && !isAccountProfile()) return own && !isBlank(own) ? "ask" : "none";
   const before = accountLook.get();
   keepOwnProfile(account);
-  const next = { ...account, ...(own && before && changedSince(before, own)) };
+  const unsent = own && before && changedSince(before, own);
+  const changedElsewhere = before && changedSince(before, account);
+  const next = { ...account, ...unsent, ...changedElsewhere };
   accountLook.set(account);
   if (own?.displayName === next.displayName && own.avatarColor === next.avatarColor) return "none";
   return saveProfile(next).ok ? "mirrored" : "none";

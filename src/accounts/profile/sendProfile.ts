@@ -22,12 +22,10 @@ async function sendChanges(): Promise<boolean> {
   const before = accountLook.get();
   if (session.status !== "signedIn" || !profile || !before) return false;
   const user = await saveAccountProfile(session.user.id, changedSince(before, profile));
-  const isNewest = localProfile.get() === profile;
   const isTaken = user !== null && updateUser(user);
   // The device's data may have been deleted meanwhile.
-  if (isTaken && accountLook.get() === before) {
-    accountLook.set(profile);
-    reconcileProfile(user);
-  }
-  return isNewest ? isTaken : sendChanges();
+  if (isTaken && accountLook.get() === before) accountLook.set(profile);
+  if (localProfile.get() !== profile) return sendChanges();
+  if (isTaken) reconcileProfile(user);
+  return isTaken;
 }
