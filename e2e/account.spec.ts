@@ -61,7 +61,7 @@ test("a new user takes a name, and comes back with a code of either kind", async
   await page.getByTestId("mobile-tab-strategies").click();
   await page.goBack();
   await expect(page.getByTestId("backup-code").first()).toHaveText(backupCode);
-  await page.getByTestId("backup-saved").click();
+  await page.getByTestId("backup-saved").press("Space");
   await page.getByTestId("backup-continue").click();
   await expect(page.getByTestId("security-authenticator-state")).toContainText("10 backup codes");
 
