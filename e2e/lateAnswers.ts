@@ -1,15 +1,20 @@
-import type { Page } from "@playwright/test";
+import type { Page, Route } from "@playwright/test";
 
 /** Holds back what the site answers until the function that it gives is called. */
-export async function holdAnswers(page: Page, path: string): Promise<() => void> {
+export async function holdAnswers(
+  page: Page,
+  path: string,
+  options: { times?: number } = {},
+): Promise<() => void> {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  await page.route(path, async (route) => {
+  const hold = async (route: Route) => {
     await released;
     await route.continue();
-  });
+  };
+  await page.route(path, hold, options);
   return release;
 }
 

@@ -1,5 +1,6 @@
 import { expect, type Locator, type Page, test } from "@playwright/test";
 import { enterNewAccount, newEmail } from "./accounts";
+import { holdAnswers } from "./lateAnswers";
 
 /** Decides what this page hears of the price feed's state; null cuts it off. */
 async function controlFeed(page: Page, state: string) {
@@ -144,9 +145,20 @@ test("signing out from the profile menu", async ({ page }) => {
   await page.goto("/");
   await page.getByTestId("profile-menu-button").click();
   await expect(page.getByTestId("profile-menu")).toContainText(email);
+  const answerFirst = await holdAnswers(page, "**/api/auth/signout", { times: 1 });
+  await page.getByTestId("profile-menu-signout").click();
+  await page.keyboard.press("Escape");
+  await page.getByTestId("profile-menu-button").click();
   await page.getByTestId("profile-menu-signout").click();
   await expect(page).toHaveURL("/signin");
+
+  // The late answer to the first press doesn't begin the page anew.
+  await page.getByTestId("signin-email").fill(email);
+  const answered = page.waitForResponse("**/api/auth/signout");
+  answerFirst();
+  await (await answered).finished();
   await page.getByTestId("profile-menu-button").click();
+  await expect(page.getByTestId("signin-email")).toHaveValue(email);
   await expect(page.getByTestId("profile-menu")).toContainText("Not signed in");
   await expect(page.getByTestId("profile-menu")).not.toContainText("not available");
   await expect(page.getByTestId("profile-menu-signin")).toBeVisible();

@@ -60,6 +60,10 @@ export function useAuthSession(): AuthSession {
 
 export const readAuthSession = session.get;
 
+const userIdOf = (state: AuthSession) => (state.status === "signedIn" ? state.user.id : null);
+/** Null while nobody is known to be signed in. */
+export const readUserId = () => userIdOf(session.get());
+
 const isUnavailable = () => session.get().status === "unavailable";
 
 onReturn(() => {
@@ -84,8 +88,7 @@ export function setAuthSession(next: AuthSession): void {
 
 /** Takes a changed user, unless somebody else or nobody is signed in by now. */
 export function updateUser(user: AuthUser): boolean {
-  const now = session.get();
-  const isSame = now.status === "signedIn" && now.user.id === user.id;
+  const isSame = readUserId() === user.id;
   if (isSame) setAuthSession({ status: "signedIn", user });
   return isSame;
 }
@@ -93,10 +96,8 @@ export function updateUser(user: AuthUser): boolean {
 function publish(next: AuthSession): void {
   clearTimeout(retry);
   setPageOwner(ownerOf(next));
-  const last = session.get();
-  const isSomebodyElse =
-    last.status === "signedIn" && next.status === "signedIn" && last.user.id !== next.user.id;
-  if (isSomebodyElse) forgetAccount();
+  const [last, now] = [readUserId(), userIdOf(next)];
+  if (last && now && last !== now) forgetAccount();
   if (next.status === "signedIn" || next.status === "signedOut") {
     noteSignedIn(next.status === "signedIn");
   }

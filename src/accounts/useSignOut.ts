@@ -2,7 +2,7 @@ import { useState } from "react";
 import { restartApp } from "../platform/restart";
 import { useOneAtATime } from "../platform/useOneAtATime";
 import { signOutOfAccount } from "./authClient";
-import { leaveAccount } from "./authSession";
+import { leaveAccount, readUserId } from "./authSession";
 
 /** Signs out and starts the app anew on a page. */
 export function useSignOut(page = "/signin") {
@@ -10,7 +10,10 @@ export function useSignOut(page = "/signin") {
   const [failed, setFailed] = useState(false);
 
   async function signOut(everywhere = false) {
+    const userId = readUserId();
     const isSignedOut = await run(() => signOutOfAccount(everywhere));
+    // Another press was quicker, and somebody else may be signing in by now.
+    if (isSignedOut && readUserId() !== userId) return;
     if (isSignedOut) {
       leaveAccount("signedOut", page);
       restartApp();
