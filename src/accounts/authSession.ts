@@ -96,6 +96,7 @@ export function updateUser(user: AuthUser): boolean {
 function publish(next: AuthSession): void {
   clearTimeout(retry);
   setPageOwner(ownerOf(next));
+  // Two sign-ins can cross, with no sign-out between them.
   const [last, now] = [readUserId(), userIdOf(next)];
   if (last && now && last !== now) forgetAccount();
   if (next.status === "signedIn" || next.status === "signedOut") {
