@@ -3,12 +3,16 @@ import { siteFetch } from "../platform/siteFetch";
 // A browser has every other service of its own.
 globalThis.fetch = siteFetch(globalThis.fetch.bind(globalThis));
 
-// The toolkit leaves the Enter key on a link to the browser, which knows only links with an address.
+/** The toolkit knows only the keys of buttons. */
+const KEY_FOR: Record<string, string> = { link: "Enter", checkbox: " ", radio: " ", tab: " " };
+
 document.addEventListener(
   "keydown",
-  ({ key, repeat, target }) => {
-    const isLink = target instanceof HTMLElement && target.role === "link";
-    if (isLink && key === "Enter" && !repeat) target.click();
+  (event) => {
+    const { key, repeat, target } = event;
+    if (!(target instanceof HTMLElement) || KEY_FOR[target.role ?? ""] !== key) return;
+    event.preventDefault();
+    if (!repeat) target.click();
   },
   true,
 );

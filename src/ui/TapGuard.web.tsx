@@ -1,10 +1,4 @@
-import {
-  type KeyboardEvent,
-  type MouseEvent,
-  type ReactNode,
-  type SyntheticEvent,
-  useRef,
-} from "react";
+import { type MouseEvent, type ReactNode, type SyntheticEvent, useRef } from "react";
 import type { HostInstance } from "react-native";
 import { beginTouch, endTap } from "./doubleTap";
 
@@ -13,15 +7,6 @@ const spotOf = ({ clientX, clientY, timeStamp }: MouseEvent) => ({
   y: clientY,
   ms: timeStamp,
 });
-
-/** As on a phone; the toolkit lets the space bar press buttons only. */
-function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
-  const { key, repeat, target } = event;
-  if (key !== " " || !(target instanceof HTMLElement)) return;
-  if (!["checkbox", "radio", "tab"].includes(target.role ?? "")) return;
-  event.preventDefault();
-  if (!repeat) target.click();
-}
 
 /** A browser tells of a tap as a touch, a mouse and a click, and counts a mouse's clicks itself. */
 export function TapGuard({ children }: { children: ReactNode }) {
@@ -48,7 +33,6 @@ export function TapGuard({ children }: { children: ReactNode }) {
         endTap(spotOf(event), hasMissed.current);
         keepMissed(event);
       }}
-      onKeyDownCapture={pressWithSpace}
     >
       {children}
     </div>
