@@ -157,6 +157,9 @@ test("bots on the screen step new bars together, until they have been stopped", 
   for (const end of leave) end();
   appendSimEvent({ id: "1", botId: "bot_one", kind: "stop", atUtc: Date.now(), price: 2000 });
   show({ status: "stopped" }).run.keepUp(true);
+  await vi.advanceTimersByTimeAsync(2 * HOUR);
+  // The price comes back for a run that nobody looks at any more.
+  for (const price of [null, 2000]) second.run.reprice(marketAt(price));
   await vi.advanceTimersByTimeAsync(HOUR);
   expect(site.asked).toHaveLength(2 + 60 + 1);
 });
