@@ -43,3 +43,10 @@ test("the site's answers set a clock that is wrong, and only that", async () => 
     expect(await errorAfter({ wrongBy, tookMs: 18_000 })).toBe(error);
   }
 });
+
+test("a start without a connection goes by what the last run knew of the clock", async () => {
+  await errorAfter({ wrongBy: 2 * HOUR });
+  vi.resetModules();
+  const nextRun = await import("./siteNow");
+  expect(nextRun.siteNow()).toBe(siteNow());
+});

@@ -1,20 +1,26 @@
+import { browserStore } from "../platform/browserStore";
 import { createStore, type ReadableStore } from "../platform/createStore";
 import { type JsonReply, type JsonRequest, requestJson } from "../platform/requestJson";
 
 /** A phone's clock this close to the site's is right: to follow every second would make time jitter. */
 const NEAR_MS = 2000;
 
-const ahead = createStore(0);
+/** What the last run of the app knew: a start may be offline, and a wrong clock stays wrong. */
+const AHEAD_KEY = "halvoquin-site-ahead-v1";
 
-/** How many milliseconds the site's clock is ahead of the phone's. */
-export const siteAhead: ReadableStore<number> = ahead;
+const ahead = createStore<number | null>(null);
+
+/** How many milliseconds the site's clock is ahead of the phone's; null while that is as in the last run. */
+export const siteAhead: ReadableStore<number | null> = ahead;
+
+const aheadMs = () => ahead.get() ?? (Number(browserStore.get(AHEAD_KEY)) || 0);
 
 /**
  * The time in UTC milliseconds by the site's clock, which bars, quotes and fills go by, whatever the
- * phone's clock is set to. Until the site has answered, it is the phone's.
+ * phone's clock is set to. Until the site has ever answered, it is the phone's.
  */
 export function siteNow(): number {
-  return Date.now() + ahead.get();
+  return Date.now() + aheadMs();
 }
 
 /** A request to the site whose answer sets this clock. */
@@ -27,7 +33,10 @@ export async function requestTimed(path: string, request?: JsonRequest): Promise
   // The site said it, in whole seconds, at some moment between question and answer.
   const leastMs = saidMs - Date.now();
   const mostMs = saidMs + 1000 - askedMs;
-  const heldMs = ahead.get();
-  if (heldMs < leastMs - NEAR_MS || heldMs > mostMs + NEAR_MS) ahead.set(leastMs);
+  const heldMs = aheadMs();
+  if (heldMs < leastMs - NEAR_MS || heldMs > mostMs + NEAR_MS) {
+    browserStore.set(AHEAD_KEY, `${leastMs}`);
+    ahead.set(leastMs);
+  }
   return reply;
 }
