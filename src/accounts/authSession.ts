@@ -6,6 +6,7 @@ import { createStore, useStore } from "../platform/createStore";
 import { asOneOf } from "../platform/fields";
 import { onReturn } from "../platform/onReturn";
 import {
+  ACCOUNT_ENTERED_EVENT,
   ACCOUNT_LEFT_EVENT,
   BROWSER_OWNER,
   readPageOwner,
@@ -146,6 +147,7 @@ interface OwnedData {
 /** After a sign-in: takes the user, and shows everything as theirs. */
 export function enterAccount(user: AuthUser, provider: OwnedData): ReconciledProfile {
   setAuthSession({ status: "signedIn", user });
+  raiseAppEvent(ACCOUNT_ENTERED_EVENT);
   ownerChanged(provider);
   return reconcileProfile(user);
 }

@@ -10,6 +10,8 @@ export const BROWSER_OWNER = "browser";
 export const STALE_OWNER = "stale";
 /** Raised when the device has left an account, whose records must go from every screen. */
 export const ACCOUNT_LEFT_EVENT = "halvoquin:account-left";
+/** Raised when somebody has signed in, before their records are asked for. */
+export const ACCOUNT_ENTERED_EVENT = "halvoquin:account-entered";
 
 /** The site's refusal (409) of a request for another owner than the one behind the cookies. */
 export const OWNER_CHANGED = "owner_changed";

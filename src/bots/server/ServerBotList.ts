@@ -2,7 +2,7 @@ import type { SimPosition } from "../../engine/simulation/sumUp";
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { createStore } from "../../platform/createStore";
 import { asList, asNumber, asRecord, readEach } from "../../platform/fields";
-import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
+import { ACCOUNT_ENTERED_EVENT, ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
 import type { JsonReply } from "../../platform/requestJson";
 import { storedJson } from "../../platform/storedJson";
 import {
@@ -83,8 +83,17 @@ export class ServerBotList {
     document.addEventListener("visibilitychange", this.look);
     onAppEvent(ACCOUNT_LEFT_EVENT, () => {
       this.departures += 1;
-      this.noteWrite(NOTHING_KEPT);
+      this.forget();
+      void this.refresh();
     });
+    onAppEvent(ACCOUNT_ENTERED_EVENT, () => this.forget());
+  }
+
+  /** Drops what belongs to one owner. What the next one has isn't known until the list comes. */
+  private forget(): void {
+    this.writes += 1;
+    const mode = this.snapshot().mode === "off" ? "off" : "checking";
+    this.set({ ...NOTHING_KEPT, mode, stale: false });
   }
 
   /** The mode, once it is known or has been waited for long enough. Out of reach is no answer. */

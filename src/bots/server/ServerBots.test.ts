@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { setForeground } from "../../platform/browser/testServices";
-import { ACCOUNT_LEFT_EVENT, setPageOwner } from "../../platform/ownerFetch";
+import { ACCOUNT_ENTERED_EVENT, ACCOUNT_LEFT_EVENT, setPageOwner } from "../../platform/ownerFetch";
 import { refusal, SILENCE, testSite } from "../../platform/testSite";
 import { serverBot, serverId } from "../testBots";
 import type { BotCreateBody } from "./createBody";
@@ -287,7 +287,20 @@ test("leaving the account empties the list, and no late answer fills it again", 
   pause.give({ bot: serverBot() });
   await loading;
   expect(await pausing).toEqual({ ok: false, code: "owner_changed" });
-  expect(client.snapshot()).toMatchObject({ bots: [], wallet: null });
+  // That there are none isn't known.
+  expect(client.snapshot()).toMatchObject({ mode: "checking", bots: [], wallet: null });
+});
+
+test("whoever signs in never sees the bots from before as their own", async () => {
+  const { client, answers } = clientOf({ [LIST]: listOf("1") });
+  await client.settled();
+  const list = lateAnswer();
+  answers[LIST] = list.answer;
+  const loading = client.refresh();
+  raiseAppEvent(ACCOUNT_ENTERED_EVENT);
+  list.give(listOf("1"));
+  await loading;
+  expect(client.snapshot()).toMatchObject({ mode: "checking", bots: [] });
 });
 
 test("a detail from before a write is read again, and none overtakes another", async () => {
