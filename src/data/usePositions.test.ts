@@ -17,9 +17,10 @@ const ran = deviceBot({ id: "bot_ran" });
 const silent = deviceBot({ id: "bot_silent" });
 const onServer = serverBotInstance(serverBot(), []);
 const pending = serverBotInstance(serverBot({ pnlUsd: null }), []);
+const failing = serverBotInstance(serverBot({ pnlUsd: null, health: "error" }), []);
 
 test.each([
-  ["known", { bots: [ran, onServer] }],
+  ["known", { bots: [ran, onServer, failing] }],
   ["awaited", { bots: [ran, pending] }],
   ["awaited", { bots: [ran, silent] }],
   ["lacksBars", { bots: [ran, silent], unavailable: ["bot_silent"] }],

@@ -56,8 +56,9 @@ interface Reading {
 export function positionsState(reading: Reading): "awaited" | "known" | "outOfSight" | "lacksBars" {
   const { bots, held, service, results, unavailable } = reading;
   if (service.mode === "checking" && (service.awaitedBots > 0 || held === 0)) return "awaited";
-  const silent = bots.filter(({ id, runsOn, pnlPending }) =>
-    runsOn === "server" ? pnlPending : !results[id],
+  // One whose very first run fails on the bot server has opened nothing.
+  const silent = bots.filter(({ id, runsOn, pnlPending, server }) =>
+    runsOn === "server" ? pnlPending && server?.health !== "error" : !results[id],
   );
   if (silent.length > 0) {
     return silent.every(({ id }) => unavailable.includes(id)) ? "lacksBars" : "awaited";
