@@ -3,6 +3,7 @@ import type { SimSummary } from "../../engine/simulation/simSummary";
 import { inCents } from "../../engine/simulation/sumUp";
 import { asFlag, asList, asNumber, asSeconds, asText } from "../../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../../platform/recordReader";
+import { roundTo } from "../../platform/roundTo";
 import { readPositions } from "./readPositions";
 
 /** The bot server's summary of a bot; one that lacks a figure is none, since 0 would be a claim. */
@@ -12,6 +13,7 @@ export function readSimSummary(value: unknown): SimSummary | null {
     summary && {
       ...summary,
       ...inCents(summary.realizedUsd, summary.floatingUsd),
+      cumulativePct: roundTo(summary.cumulativePct, 2),
       positions: readPositions(value),
     }
   );

@@ -81,6 +81,12 @@ test("a bot starts with the bar it was created in and is valued on its own capit
   });
 });
 
+test("a result in percent is rounded once, for every page that writes it", () => {
+  const bot = { ...input().bot, investmentUsd: 1000 };
+  const { summary } = simulateBot(input({ bot, quote: { price: 2028.2 } }));
+  expect(summary).toMatchObject({ cumulativeUsd: 7.05, cumulativePct: 0.71 });
+});
+
 test("an open position bears half the spread as the cost of its entry", () => {
   const bot = { ...input().bot, spread: 2 };
   const { summary } = simulateBot(input({ bot, quote: { price: 2000 } }));

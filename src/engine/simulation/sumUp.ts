@@ -17,7 +17,7 @@ export interface SimPosition {
   openedUtc: number;
 }
 
-/** What a simulation has come to, in USD and in percent of its base. */
+/** What a simulation has come to, in USD and in percent of its base, the result rounded as it is written. */
 export interface SimResult {
   cumulativeUsd: number;
   cumulativePct: number;
@@ -50,7 +50,7 @@ export function sumUp(state: SimState, mark: number | null, terms: SimTerms): Si
   const held = lots.reduce((sum, lot) => sum + lot.qty * (mark ?? 0), 0);
   return {
     ...usd,
-    cumulativePct: capitalUsd > 0 ? (usd.cumulativeUsd / capitalUsd) * 100 : 0,
+    cumulativePct: capitalUsd > 0 ? roundTo((usd.cumulativeUsd / capitalUsd) * 100, 2) : 0,
     maxDrawdownPct: state.maxDrawdownPct,
     trades: tradeCount,
     winRatePct: tradeCount < 2 ? null : (state.wins / tradeCount) * 100,
