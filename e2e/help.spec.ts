@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { openOn } from "./openOn";
+import { openOn, passTime } from "./openOn";
 
 const LINKS = [
   "/strategies",
@@ -73,4 +73,13 @@ test.describe("in Paris", () => {
     await expect(row("metals-open")).toHaveText("Gold and oil reopenSun, Mar 14, 23:00");
     await expect(row("break")).toHaveText("Next gold and oil breakMon, Mar 15, 22:00 – 23:00");
   });
+});
+
+test("the questions stay in place when a market break begins", async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await openOn(page, Date.UTC(2027, 2, 15, 20, 58), "/help#faq");
+  await expectAtTop(page, "help-faq");
+  await passTime(page, 5 * 60_000);
+  await expect(page.getByTestId("help-time-break")).toContainText("In progress");
+  await expectAtTop(page, "help-faq");
 });

@@ -39,10 +39,8 @@ export function MarketTimes() {
       {rows.map(({ id, label, value, active }) => (
         <View key={id} accessible testID={`help-time-${id}`} style={sheet.row}>
           <Text style={[page.note, labelShare]}>{label}</Text>
-          <View style={sheet.time}>
-            {active && <Tag tone={brandPrimary}>{t("inProgress")}</Tag>}
-            <Text style={sheet.value}>{value}</Text>
-          </View>
+          {active && <Tag tone={brandPrimary}>{t("inProgress")}</Tag>}
+          <Text style={sheet.value}>{value}</Text>
         </View>
       ))}
     </View>
@@ -58,13 +56,19 @@ const sheets = themed((c) => ({
     alignContent: "center",
     alignItems: "center",
     columnGap: 12,
-    // Has room for the tag above the time.
+    rowGap: 4,
+    // Has room for the time below label and tag, so that nothing moves when the tag comes or goes.
     minHeight: 56,
     paddingVertical: 6,
     paddingHorizontal: 12,
     borderTopWidth: 1,
     borderColor: c.borderSubtle,
   },
-  time: { alignItems: "flex-end", gap: 4, maxWidth: "100%", marginLeft: "auto" },
-  value: { ...text(12, c.textPrimary, "500"), ...figures, textAlign: "right" },
+  value: {
+    ...text(12, c.textPrimary, "500"),
+    ...figures,
+    maxWidth: "100%",
+    marginLeft: "auto",
+    textAlign: "right",
+  },
 }));
