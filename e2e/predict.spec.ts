@@ -53,9 +53,16 @@ test("predictions that fail or are late come by themselves", async ({ page }) =>
   await expect(page.getByTestId("predict-topic")).toHaveCount(2);
   await expect(page.getByTestId("predict-old")).toBeHidden();
 
-  // The next day's leave open what is being read.
+  // The next day's leave open what is being read, wherever it stands in them.
   await page.getByRole("button", { name: "US jobs report" }).click();
   await page.getByText("Fewer jobs").click();
+  await page.route("**/api/predict", async (route) => {
+    const batch = await (await route.fetch()).json();
+    for (const { topics } of batch.buckets) {
+      for (const { directions } of topics) directions.reverse();
+    }
+    await route.fulfill({ json: batch });
+  });
   await passTime(page, 24 * 3_600_000);
   await expect(page.getByTestId("predict-event-date").first()).toHaveText("Event Jan 3");
   await expect(page.getByTestId("predict-basket-item")).toHaveCount(2);

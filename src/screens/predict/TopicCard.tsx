@@ -5,7 +5,7 @@ import { dayLabel } from "../../market/siteDay";
 import { Opener, pageSheets, Tag, text, themed, useSheet, useTokens } from "../../ui";
 import { Basket } from "./Basket";
 import { DirectionCard } from "./DirectionCard";
-import type { PredictTopic } from "./predictBatch";
+import type { PredictDirection, PredictTopic } from "./predictBatch";
 
 interface TopicCardProps {
   topic: PredictTopic;
@@ -20,9 +20,11 @@ export function TopicCard({ topic, open, onToggle }: TopicCardProps) {
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
   const { brandPrimary } = useTokens();
-  /** The place of the outcome. */
-  const [picked, setPicked] = useState<number | null>(null);
-  const direction = topic.directions.find((_, at) => at === picked);
+  const [picked, setPicked] = useState<PredictDirection | null>(null);
+  // New predictions tell of the same outcomes in any order.
+  const direction =
+    topic.directions.find((outcome) => outcome === picked) ??
+    topic.directions.find(({ label }) => label.en === picked?.label.en);
   const headline = topic.headline[locale];
   const subtitle = topic.subtitle[locale];
   return (
@@ -51,8 +53,8 @@ export function TopicCard({ topic, open, onToggle }: TopicCardProps) {
                 // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same label
                 key={at}
                 d={outcome}
-                on={at === picked}
-                onPick={() => setPicked(at === picked ? null : at)}
+                on={outcome === direction}
+                onPick={() => setPicked(outcome === direction ? null : outcome)}
               />
             ))}
           </View>
