@@ -67,3 +67,11 @@ test("predictions that fail or are late come by themselves", async ({ page }) =>
   await expect(page.getByTestId("predict-event-date").first()).toHaveText("Event Jan 3");
   await expect(page.getByTestId("predict-basket-item")).toHaveCount(2);
 });
+
+test("today's predictions aren't old on a phone whose clock is ahead", async ({ page }) => {
+  await openOn(page, NEW_YEAR, "/predict");
+  await page.clock.setSystemTime(NEW_YEAR + 24 * 3_600_000);
+  await page.reload();
+  await expect(page.getByTestId("predict-topic")).toHaveCount(2);
+  await expect(page.getByTestId("predict-old")).toBeHidden();
+});
