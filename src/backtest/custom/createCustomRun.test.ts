@@ -122,6 +122,7 @@ test("a run outlives a lost answer, but not the site's memory", async () => {
   expect(textOf(run)).toMatch(/unavailable right now/);
   site.answers[POLL] = job({ status: "running" });
   run.start({ ...request });
+  expect(textOf(run)).toBe("Waiting in the queue…");
   await vi.advanceTimersByTimeAsync(0);
   expect(textOf(run)).toBe("Running the backtest…");
   expect(site.timesAsked(START)).toBe(1);

@@ -47,8 +47,9 @@ export function createCustomRun(engine: EngineId) {
     if (isUnderWay(state.get())) return;
     // One that is out of reach may still be under way.
     const isOut = run && keepEqual(run.request, request) === run.request;
+    // A copy, since only a run that was found again ends without a word.
+    state.set({ ...NO_NEWS });
     if (!isOut) {
-      state.set(NO_NEWS);
       run = { id: "", request, began: Date.now() };
       started = startAndKeep(run);
     }
