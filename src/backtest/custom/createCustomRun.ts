@@ -23,7 +23,9 @@ export type CustomRunState =
   | { status: "failed"; error: RunFailure };
 
 const IDLE: CustomRunState = { status: "idle" };
-const NO_NEWS: CustomRunState = { status: "queued", position: null };
+const STARTED: CustomRunState = { status: "queued", position: null };
+/** A run that was left, before there is news of it: the site may have forgotten it. */
+const FOUND: CustomRunState = { ...STARTED };
 
 export function isUnderWay<Run extends { status: string }>(
   run: Run,
@@ -35,7 +37,7 @@ export function isUnderWay<Run extends { status: string }>(
 export function createCustomRun(engine: EngineId) {
   const left = leftRun.get();
   const found = left?.request.engine === engine ? left : null;
-  const state = createStore(found ? NO_NEWS : IDLE);
+  const state = createStore(found ? FOUND : IDLE);
   /** The run under way; it has no id until the site has answered. */
   let run = found;
   let started: Promise<CustomJob | null> = Promise.resolve(null);
@@ -47,8 +49,7 @@ export function createCustomRun(engine: EngineId) {
     if (isUnderWay(state.get())) return;
     // One that is out of reach may still be under way.
     const isOut = run && keepEqual(run.request, request) === run.request;
-    // A copy, since only a run that was found again ends without a word.
-    state.set({ ...NO_NEWS });
+    state.set(STARTED);
     if (!isOut) {
       run = { id: "", request, began: Date.now() };
       started = startAndKeep(run);
@@ -76,8 +77,7 @@ export function createCustomRun(engine: EngineId) {
         state.set(job);
         return PAUSE_MS[job.status];
       }
-      // The site may have forgotten a run that was left long ago.
-      const isUnknown = run.id && !job?.id && state.get() === NO_NEWS;
+      const isUnknown = run.id && !job?.id && state.get() === FOUND;
       if (job) forgetRun(run.id || job.id);
       run = null;
       state.set(isUnknown ? IDLE : endOf(job));
