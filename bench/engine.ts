@@ -2,7 +2,7 @@ import { type EngineId, presetsFor } from "../src/engine/catalog";
 import { engineTimeframe } from "../src/engine/engineTimeframe";
 import { simulateBot } from "../src/engine/simulation/simulator";
 import { walkBars } from "../src/engine/testBars";
-import { brokerOffset } from "../src/market/brokerClock";
+import { brokerOffset } from "../src/market/clock/brokerClock";
 import { quickestMs, report } from "./measure";
 
 const START = Date.UTC(2025, 0, 6) / 1000;

@@ -1,6 +1,6 @@
 import { ENGINE_IDS, type EngineId } from "../src/engine/catalog";
 import { walkBars } from "../src/engine/testBars";
-import type { PriceBar } from "../src/market/candle";
+import type { PriceBar } from "../src/market/bars/candle";
 import { advancePilot } from "../src/pilot/advancePilot";
 import { startPilot } from "../src/pilot/startPilot";
 import { pilotInput } from "../src/pilot/testPilot";

@@ -3,8 +3,8 @@ import { closeAll } from "../../src/engine/closeAll";
 import type { EngineTimeframe } from "../../src/engine/engineTimeframe";
 import { createSimState, equityQuote, type SimState } from "../../src/engine/state";
 import { stepBar } from "../../src/engine/stepBar";
-import type { Candle } from "../../src/market/candle";
-import { BAR_SECONDS } from "../../src/market/timeframes";
+import type { Candle } from "../../src/market/bars/candle";
+import { BAR_SECONDS } from "../../src/market/bars/timeframes";
 import { roundTo } from "../../src/platform/roundTo";
 import { ThinnedCurve } from "./ThinnedCurve";
 

@@ -1,5 +1,5 @@
 import type { BacktestDataset } from "../../src/backtest/datasets";
-import type { BarClock } from "../../src/market/barTime";
+import type { BarClock } from "../../src/market/clock/barTime";
 import { utcOf } from "../market/clock";
 
 const DAY = 86_400;

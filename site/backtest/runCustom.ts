@@ -2,7 +2,7 @@ import type { CustomRequest } from "../../src/backtest/custom/checkCustomRequest
 import type { RunFailure } from "../../src/backtest/custom/customJob";
 import { engineParamsProblem, warmupBars } from "../../src/engine/engineParams";
 import { SIM_NOTIONAL_USD } from "../../src/engine/simulation/simTerms";
-import { BAR_SECONDS } from "../../src/market/timeframes";
+import { BAR_SECONDS } from "../../src/market/bars/timeframes";
 import { usdToQuote } from "../bots/runBots";
 import { lastTick } from "../market/priceBars";
 import { BacktestRun } from "./BacktestRun";

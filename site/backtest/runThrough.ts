@@ -1,6 +1,6 @@
 import { setImmediate } from "node:timers/promises";
+import { BAR_SECONDS } from "../../src/market/bars/timeframes";
 import type { CanonicalSymbol } from "../../src/market/symbols";
-import { BAR_SECONDS } from "../../src/market/timeframes";
 import { barsByDay } from "../market/priceBars";
 import type { BacktestRun } from "./BacktestRun";
 

@@ -1,9 +1,9 @@
 import { warmupBars } from "../../src/engine/engineParams";
 import { engineTimeframe } from "../../src/engine/engineTimeframe";
 import { simulateBot } from "../../src/engine/simulation/simulator";
-import { mt4OffsetSec, utcMsToBroker } from "../../src/market/brokerClock";
+import { BAR_SECONDS } from "../../src/market/bars/timeframes";
+import { mt4OffsetSec, utcMsToBroker } from "../../src/market/clock/brokerClock";
 import type { CanonicalSymbol } from "../../src/market/symbols";
-import { BAR_SECONDS } from "../../src/market/timeframes";
 import { roundTo } from "../../src/platform/roundTo";
 import { MAX_BARS } from "../market/availability";
 import { feedClock, siteNow } from "../market/clock";

@@ -1,5 +1,5 @@
+import { CANDLE_TIMEFRAMES } from "../../src/market/bars/timeframes";
 import { type Capability, CHART_RANGES, RANGE_DEFINITIONS } from "../../src/market/ranges";
-import { CANDLE_TIMEFRAMES } from "../../src/market/timeframes";
 
 /** The most bars that one request gets; the seeded market always has them. */
 export const MAX_BARS = 1000;

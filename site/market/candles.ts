@@ -1,7 +1,7 @@
-import type { Candle } from "../../src/market/candle";
-import type { CandleHistory, FormingCandle } from "../../src/market/candleHistory";
+import type { Candle } from "../../src/market/bars/candle";
+import type { CandleHistory, FormingCandle } from "../../src/market/bars/candleHistory";
+import { BAR_SECONDS, type CandleTimeframe } from "../../src/market/bars/timeframes";
 import type { CanonicalSymbol } from "../../src/market/symbols";
-import { BAR_SECONDS, type CandleTimeframe } from "../../src/market/timeframes";
 import type { Site } from "../site";
 import { feedClock, utcOf } from "./clock";
 import { closedBars, lastTick } from "./priceBars";

@@ -1,4 +1,4 @@
-import { brokerToUtc, mt4OffsetSec, utcMsToBroker } from "../../src/market/brokerClock";
+import { brokerToUtc, mt4OffsetSec, utcMsToBroker } from "../../src/market/clock/brokerClock";
 import type { CanonicalSymbol } from "../../src/market/symbols";
 import type { Site } from "../site";
 

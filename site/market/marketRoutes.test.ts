@@ -1,13 +1,13 @@
 import { Hono } from "hono";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { validateRemoteAvailabilityResponse } from "../../src/market/availabilityReply";
+import { fetchHistory } from "../../src/market/bars/fetchHistory";
+import { CANDLE_TIMEFRAMES } from "../../src/market/bars/timeframes";
 import { readDepthReply } from "../../src/market/depthReply";
-import { fetchHistory } from "../../src/market/fetchHistory";
 import { readMarketState } from "../../src/market/marketState";
 import { readQuote } from "../../src/market/quote";
-import { fetchRegimes } from "../../src/market/regimeReadings";
+import { fetchRegimes } from "../../src/market/regime/regimeReadings";
 import { CANONICAL_SYMBOLS } from "../../src/market/symbols";
-import { CANDLE_TIMEFRAMES } from "../../src/market/timeframes";
 import { asRecord, readEach } from "../../src/platform/fields";
 import { requestJson } from "../../src/platform/requestJson";
 import { createSite, type Site } from "../site";

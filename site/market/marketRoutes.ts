@@ -1,7 +1,7 @@
 import { Hono } from "hono";
+import { isCandleTimeframe } from "../../src/market/bars/timeframes";
 import { type ChartRange, RANGE_DEFINITIONS } from "../../src/market/ranges";
 import { type CanonicalSymbol, contractOf, isCanonicalSymbol } from "../../src/market/symbols";
-import { isCandleTimeframe } from "../../src/market/timeframes";
 import { roundTo } from "../../src/platform/roundTo";
 import { refuse } from "../refuse";
 import type { Site } from "../site";

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { brokerToUtc, mt4OffsetSec } from "../../src/market/brokerClock";
-import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../src/market/marketHours";
-import { BAR_SECONDS, CANDLE_TIMEFRAMES } from "../../src/market/timeframes";
+import { BAR_SECONDS, CANDLE_TIMEFRAMES } from "../../src/market/bars/timeframes";
+import { brokerToUtc, mt4OffsetSec } from "../../src/market/clock/brokerClock";
+import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../src/market/clock/marketHours";
 import { closedBars, lastTick } from "./priceBars";
 
 const NOW = Date.parse("2026-03-11T15:07:31Z") / 1000;

@@ -1,4 +1,4 @@
-import type { Candle } from "../../src/market/candle";
+import type { Candle } from "../../src/market/bars/candle";
 import { type CanonicalSymbol, defaultDecimals } from "../../src/market/symbols";
 import { roundTo } from "../../src/platform/roundTo";
 import { dailyClose, dailyMove } from "./dailyClose";

@@ -1,4 +1,4 @@
-import { analyseBars, REGIME_BARS, REGIME_TIMEFRAME } from "../../src/market/regime";
+import { analyseBars, REGIME_BARS, REGIME_TIMEFRAME } from "../../src/market/regime/regime";
 import { CANONICAL_SYMBOLS } from "../../src/market/symbols";
 import type { Site } from "../site";
 import { candleHistory } from "./candles";

@@ -1,5 +1,5 @@
 import { Hono } from "hono";
-import { dayInSingapore } from "../../src/market/siteDay";
+import { dayInSingapore } from "../../src/market/clock/siteDay";
 import { siteNow } from "../market/clock";
 import type { Site } from "../site";
 import { TOPICS } from "./topics";

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { formatBarTime } from "../market/barTime";
-import { useSiteNow } from "../market/useSiteNow";
+import { formatBarTime } from "../market/clock/barTime";
+import { useSiteNow } from "../market/clock/useSiteNow";
 import type { Answer } from "../platform/askAgain";
 import { pageSheets, useSheet, useTokens } from "../ui";
 import { ageWarning, type ListNotes } from "./ageWarning";

@@ -1,5 +1,5 @@
 import { readSpread } from "../bots/botFields";
-import { siteNow } from "../market/siteNow";
+import { siteNow } from "../market/clock/siteNow";
 import { asList, asRecord, asSeconds, asText, readEach } from "../platform/fields";
 import { requestJson } from "../platform/requestJson";
 import { type BacktestRow, readBacktestRow } from "./backtestRow";

@@ -1,7 +1,7 @@
 import { presetsFor, RISK_BANDS, STRATEGIES, strategyCatalog } from "../engine/catalog";
 import type { BotEvent } from "../engine/simulation/botTimeline";
 import type { SimSummary } from "../engine/simulation/simSummary";
-import { siteNow } from "../market/siteNow";
+import { siteNow } from "../market/clock/siteNow";
 import { roundTo } from "../platform/roundTo";
 import { botPositions, type OpenPosition, openPositions } from "./botPositions";
 import {

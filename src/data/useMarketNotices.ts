@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { observeMarketState } from "../bots/notices/marketNotices";
-import { siteNow } from "../market/siteNow";
+import { siteNow } from "../market/clock/siteNow";
 import { useDataValue } from "./useData";
 
 const OBSERVE_MS = 30_000;

@@ -1,4 +1,4 @@
-import { BAR_SECONDS } from "../market/timeframes";
+import { BAR_SECONDS } from "../market/bars/timeframes";
 import type { EngineId, EngineParams } from "./catalog";
 
 export const ENGINE_TIMEFRAMES = ["M15", "M30", "H1", "H4", "D1"] as const;

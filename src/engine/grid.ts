@@ -1,4 +1,4 @@
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import type { Fill } from "./fills";
 import { minGridStep } from "./minGridStep";
 import { MAX_INTENTS, px, qtyFor, submit, submitBuy } from "./orders";

@@ -1,4 +1,4 @@
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { applyFill } from "./fills";
 import { RULES } from "./rules";
 import { EPSILON, netPosition, type SimOrder, type SimState } from "./state";

@@ -1,4 +1,4 @@
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import type { EngineParams } from "./catalog";
 import type { PositionSide } from "./state";
 

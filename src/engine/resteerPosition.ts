@@ -1,4 +1,4 @@
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { warmupBars } from "./engineParams";
 import type { NewCourse } from "./newCourse";
 import { allowsEntry, type EntryPlan, goFlat, px, qtyFor, submitStop } from "./orders";

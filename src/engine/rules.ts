@@ -1,4 +1,4 @@
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { breakoutBar, breakoutFilled } from "./breakout";
 import type { EngineId } from "./catalog";
 import { dcaBar, dcaFilled } from "./dca";

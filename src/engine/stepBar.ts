@@ -1,4 +1,4 @@
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { markEquity } from "./equity";
 import { matchBar, reachOf } from "./matching";
 import { RULES } from "./rules";

@@ -1,4 +1,4 @@
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { roundTo } from "../platform/roundTo";
 
 /** Hourly bars of a seeded random walk with gaps, for tests and benchmarks. */

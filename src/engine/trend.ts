@@ -1,4 +1,4 @@
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import type { Fill } from "./fills";
 import { allowsEntry, type EntryPlan, goFlat, qtyFor, submitStop } from "./orders";
 import { pushCapped } from "./pushCapped";

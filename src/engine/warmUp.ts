@@ -1,4 +1,4 @@
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { warmupBars } from "./engineParams";
 import type { SimState } from "./state";
 import { stepBar } from "./stepBar";

@@ -2,6 +2,7 @@ import { createSignal } from "../platform/createSignal";
 import { isRecent } from "../platform/isRecent";
 import { keepEqual } from "../platform/keepEqual";
 import { listOf, oneOf, recordReader } from "../platform/recordReader";
+import { requestTimed, siteNow } from "./clock/siteNow";
 import { createAvailability } from "./createAvailability";
 import { createMarketStream } from "./createMarketStream";
 import {
@@ -13,7 +14,6 @@ import {
 } from "./marketState";
 import { closedBookTimeUtc, livePrice, type Quote, readQuote } from "./quote";
 import type { ChartRange } from "./ranges";
-import { requestTimed, siteNow } from "./siteNow";
 import { CANONICAL_SYMBOLS } from "./symbols";
 
 const POLL_MS = 2000;

@@ -1,5 +1,6 @@
 import { asFlag, asList, asNumber, asRecord, asText, type Fields } from "../platform/fields";
 import { oneOf, orElse, tolerantReader } from "../platform/recordReader";
+import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "./bars/timeframes";
 import {
   CAPABILITY_STATUSES,
   type Capability,
@@ -10,7 +11,6 @@ import {
   TIMEFRAME_DEFINITIONS,
   type TimeframeCapability,
 } from "./ranges";
-import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "./timeframes";
 
 /** How much history the site has for a symbol. */
 export interface Availability {

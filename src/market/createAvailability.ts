@@ -2,6 +2,7 @@ import { createSignal } from "../platform/createSignal";
 import { isRecent } from "../platform/isRecent";
 import { isLost, requestJson } from "../platform/requestJson";
 import { type Availability, validateRemoteAvailabilityResponse } from "./availabilityReply";
+import { CANDLE_TIMEFRAMES } from "./bars/timeframes";
 import {
   CHART_RANGES,
   measureRangeCapability,
@@ -9,7 +10,6 @@ import {
   type RangeCapability,
   type TimeframeCapability,
 } from "./ranges";
-import { CANDLE_TIMEFRAMES } from "./timeframes";
 
 const FRESH_MS = 10_000;
 const REFRESH_MS = 10_000;

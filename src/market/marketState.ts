@@ -1,6 +1,6 @@
 import { asNumber, asSeconds, asText } from "../platform/fields";
 import { listOf, oneOf, orElse, recordReader } from "../platform/recordReader";
-import { nyParts } from "./newYorkClock";
+import { nyParts } from "./clock/newYorkClock";
 import type { Quote } from "./quote";
 
 const FEED_STATES = [

@@ -1,4 +1,4 @@
-import type { CandleTimeframe } from "./timeframes";
+import type { CandleTimeframe } from "./bars/timeframes";
 
 export type ChartRange = "1H" | "4H" | "1D" | "1W" | "1M";
 

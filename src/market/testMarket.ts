@@ -1,7 +1,7 @@
-import type { Candle } from "./candle";
+import type { Candle } from "./bars/candle";
+import { CANDLE_TIMEFRAMES } from "./bars/timeframes";
 import type { Quote } from "./quote";
 import { CHART_RANGES, RANGE_DEFINITIONS } from "./ranges";
-import { CANDLE_TIMEFRAMES } from "./timeframes";
 
 export function quoteOf(symbol: string, fields: Partial<Quote> = {}): Quote {
   return {

@@ -2,8 +2,8 @@ import { useEffect, useMemo } from "react";
 import { createStore, useStore } from "../platform/createStore";
 import { repeat } from "../platform/repeat";
 import { formatOrDash } from "../ui/format";
+import { requestTimed, siteNow } from "./clock/siteNow";
 import { type DepthSnapshot, readDepthReply, type TopOfBook } from "./depthReply";
-import { requestTimed, siteNow } from "./siteNow";
 
 const PAUSE_MS = 5000;
 const TIMEOUT_MS = 10_000;

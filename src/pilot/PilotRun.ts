@@ -1,5 +1,5 @@
 import type { EngineId } from "../engine/catalog";
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { browserStore } from "../platform/browserStore";
 import { createStore } from "../platform/createStore";
 import { isRecent } from "../platform/isRecent";

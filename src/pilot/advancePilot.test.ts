@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { advancePilot, pausePilot } from "./advancePilot";
 import type { PilotGuards, PilotRhythm, PilotSession, PilotStopReason } from "./pilotSession";
 import { resteerPilot } from "./resteerPilot";

@@ -2,7 +2,7 @@ import { closeAll } from "../engine/closeAll";
 import { restateEquity } from "../engine/equity";
 import { equityQuote } from "../engine/state";
 import { stepBar } from "../engine/stepBar";
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { checkpointAfter, isBeyondLossLimit } from "./checkpoints";
 import { pushLog } from "./pilotLog";
 import type { PilotSession, PilotStopReason } from "./pilotSession";

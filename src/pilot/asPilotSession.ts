@@ -1,8 +1,8 @@
 import { ENGINE_IDS, type EngineId, type EngineParams } from "../engine/catalog";
 import { ENGINE_TIMEFRAMES } from "../engine/engineTimeframe";
 import { readSimState } from "../engine/simulation/readSimState";
+import { BAR_SECONDS } from "../market/bars/timeframes";
 import { CANONICAL_SYMBOLS } from "../market/symbols";
-import { BAR_SECONDS } from "../market/timeframes";
 import { asNumber, asPositive, asRecord, asSeconds, asText } from "../platform/fields";
 import { listOf, oneOf, optional, recordReader } from "../platform/recordReader";
 import { type PilotLogEntry, type PilotSession, STOP_REASONS } from "./pilotSession";

@@ -1,7 +1,7 @@
 import { closeAll } from "../engine/closeAll";
 import { resteer } from "../engine/resteer";
 import { equityQuote, type PositionSide } from "../engine/state";
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
 import { copyTests } from "./checkpoints";
 import { checkpointOf, pushLog } from "./pilotLog";
 import type { PilotSession, PilotSettings, ResumeMode, SteeringChange } from "./pilotSession";

@@ -1,8 +1,8 @@
 import { useEffect, useMemo } from "react";
 import { useDataValue } from "../data/useData";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
-import { brokerToUtc } from "../market/brokerClock";
-import type { PriceBar } from "../market/candle";
+import type { PriceBar } from "../market/bars/candle";
+import { brokerToUtc } from "../market/clock/brokerClock";
 import { LIVE_SOURCE } from "../market/marketState";
 import { useStore } from "../platform/createStore";
 import { createBarLoader, type LoadedBars } from "./createBarLoader";

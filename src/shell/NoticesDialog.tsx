@@ -4,7 +4,7 @@ import { markNoticesRead, type Notice } from "../bots/notices/notices";
 import { useNoticeFeed } from "../bots/notices/useNoticeFeed";
 import { botHref } from "../bots/pageLinks";
 import { useBots } from "../data/useBots";
-import { siteNow } from "../market/siteNow";
+import { siteNow } from "../market/clock/siteNow";
 import { figures, go, sentence, Tappable, themed, useSheet } from "../ui";
 import { DialogButton } from "./DialogButton";
 import { DialogNote } from "./DialogNote";

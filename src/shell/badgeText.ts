@@ -1,5 +1,5 @@
+import { siteNow } from "../market/clock/siteNow";
 import type { FeedBadge } from "../market/feedBadge";
-import { siteNow } from "../market/siteNow";
 import type { Locale, Translate } from "../messages/catalogs";
 import { formatUtcClock } from "../ui/format";
 

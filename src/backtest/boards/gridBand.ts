@@ -1,6 +1,6 @@
 import type { EngineParams } from "../../engine/catalog";
+import { siteNow } from "../../market/clock/siteNow";
 import { closedQuoteTimeUtc, type Quote } from "../../market/quote";
-import { siteNow } from "../../market/siteNow";
 import { defaultDecimals } from "../../market/symbols";
 import type { Translate } from "../../messages/catalogs";
 import { formatDecimals, formatUtcClock } from "../../ui/format";

@@ -1,5 +1,5 @@
 import type { Preset } from "../../engine/catalog";
-import type { FitScores } from "../../market/regime";
+import type { FitScores } from "../../market/regime/regime";
 import { byText, highestFirst, inTurn, lowestFirst, type Order } from "../../platform/sorting";
 import type { BacktestRow } from "../backtestRow";
 import { type PresetFigures, presetFigures } from "./presetFigures";

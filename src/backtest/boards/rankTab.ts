@@ -1,5 +1,5 @@
 import { presetsFor } from "../../engine/catalog";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import type { BacktestRow } from "../backtestRow";
 import type { LeaderboardTab } from "./leaderboardQuery";
 import { type LeaderboardEntry, rankFitBoard, rankPresetBoard } from "./rankPresetBoard";

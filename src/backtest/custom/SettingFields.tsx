@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type EngineId, type EngineParams, PARAMS, type ParamKey } from "../../engine/catalog";
 import { ENGINE_TIMEFRAMES } from "../../engine/engineTimeframe";
-import { BAR_SECONDS } from "../../market/timeframes";
+import { BAR_SECONDS } from "../../market/bars/timeframes";
 import { NumberField, Pairs, SelectField } from "../../ui";
 import { CUSTOM_FIELDS } from "./customLimits";
 

@@ -1,7 +1,7 @@
 import { ENGINE_IDS, type EngineId, type EngineParams, PARAMS } from "../../engine/catalog";
 import { ENGINE_TIMEFRAMES, type EngineTimeframe } from "../../engine/engineTimeframe";
+import { BAR_SECONDS } from "../../market/bars/timeframes";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
-import { BAR_SECONDS } from "../../market/timeframes";
 import { asNumber, asOneOf, asRecord, type Fields } from "../../platform/fields";
 import { BACKTEST_SOURCES, type BacktestSource } from "../datasets";
 import { CUSTOM_MAX_DAYS, CUSTOM_MIN_DAYS, customParams } from "./customLimits";

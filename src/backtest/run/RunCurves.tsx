@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { BacktestCurveChart } from "../../charts/BacktestCurveChart";
-import { chartTimeZone } from "../../market/barTime";
+import { chartTimeZone } from "../../market/clock/barTime";
 import { pageSheets, useSheet } from "../../ui";
 import type { BacktestResult } from "./backtestResult";
 

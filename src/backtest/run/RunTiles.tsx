@@ -1,5 +1,5 @@
 import { useLocale, useTranslations } from "use-intl";
-import { formatBarTime } from "../../market/barTime";
+import { formatBarTime } from "../../market/clock/barTime";
 import { type FigureTile, FigureTiles, type ThemeTokens } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { num, pct, plainPct } from "../figureTexts";

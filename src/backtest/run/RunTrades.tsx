@@ -1,6 +1,6 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { formatBarTime } from "../../market/barTime";
+import { formatBarTime } from "../../market/clock/barTime";
 import {
   AutoTable,
   dayAboveTime,

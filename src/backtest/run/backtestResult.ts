@@ -1,6 +1,6 @@
 import type { CurvePoint } from "../../charts/series/toLineData";
 import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
-import type { BarClock } from "../../market/barTime";
+import type { BarClock } from "../../market/clock/barTime";
 import {
   asList,
   asNumber,

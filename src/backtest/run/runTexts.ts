@@ -1,4 +1,4 @@
-import { formatBarTime } from "../../market/barTime";
+import { formatBarTime } from "../../market/clock/barTime";
 import type { Translate } from "../../messages/catalogs";
 import { formatDecimals, formatOrDash } from "../../ui/format";
 import { type BacktestSource, sourceName } from "../datasets";

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import { mt4OffsetSec } from "../../market/brokerClock";
-import { siteNow } from "../../market/siteNow";
-import { BAR_SECONDS, type CandleTimeframe } from "../../market/timeframes";
+import { BAR_SECONDS, type CandleTimeframe } from "../../market/bars/timeframes";
+import { mt4OffsetSec } from "../../market/clock/brokerClock";
+import { siteNow } from "../../market/clock/siteNow";
 import { testDevice } from "../../platform/browser/testServices";
 import { createStore } from "../../platform/createStore";
 import { type AskedRequest, SILENCE, testSite } from "../../platform/testSite";

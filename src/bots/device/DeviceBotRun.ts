@@ -6,14 +6,14 @@ import {
   type SimCheckpoint,
 } from "../../engine/simulation/simCheckpoint";
 import { type Simulation, simulateBot } from "../../engine/simulation/simulator";
+import { BAR_SECONDS } from "../../market/bars/timeframes";
 import {
   brokerToUtc,
   type ClockOffset,
   mt4OffsetSec,
   utcMsToBroker,
-} from "../../market/brokerClock";
-import { siteNow } from "../../market/siteNow";
-import { BAR_SECONDS } from "../../market/timeframes";
+} from "../../market/clock/brokerClock";
+import { siteNow } from "../../market/clock/siteNow";
 import { usdToQuoteRate } from "../../market/usdToQuoteRate";
 import { browserStore } from "../../platform/browserStore";
 import type { Store } from "../../platform/createStore";

@@ -1,17 +1,17 @@
 import { warmupBars } from "../../engine/engineParams";
 import type { EngineTimeframe } from "../../engine/engineTimeframe";
 import type { SimBotInput, SimCheckpoint } from "../../engine/simulation/simCheckpoint";
+import type { PriceBar } from "../../market/bars/candle";
+import { fetchSharedHistory } from "../../market/bars/fetchSharedHistory";
+import { BAR_SECONDS, type CandleTimeframe } from "../../market/bars/timeframes";
 import {
   brokerOffset,
   type ClockOffset,
   measuredOffsetSec,
   mt4OffsetSec,
   utcMsToBroker,
-} from "../../market/brokerClock";
-import type { PriceBar } from "../../market/candle";
-import { fetchSharedHistory } from "../../market/fetchSharedHistory";
-import { siteNow } from "../../market/siteNow";
-import { BAR_SECONDS, type CandleTimeframe } from "../../market/timeframes";
+} from "../../market/clock/brokerClock";
+import { siteNow } from "../../market/clock/siteNow";
 
 const MIN_BARS = 5;
 export const MAX_BARS = 1000;

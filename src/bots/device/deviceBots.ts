@@ -1,5 +1,5 @@
 import { presetsFor, STRATEGIES } from "../../engine/catalog";
-import { siteNow } from "../../market/siteNow";
+import { siteNow } from "../../market/clock/siteNow";
 import { readEach } from "../../platform/fields";
 import { keepEqual } from "../../platform/keepEqual";
 import { storedJson } from "../../platform/storedJson";

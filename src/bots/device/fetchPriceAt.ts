@@ -1,6 +1,6 @@
-import { utcMsToBroker } from "../../market/brokerClock";
-import { siteNow } from "../../market/siteNow";
-import { BAR_SECONDS, CANDLE_TIMEFRAMES, type CandleTimeframe } from "../../market/timeframes";
+import { BAR_SECONDS, CANDLE_TIMEFRAMES, type CandleTimeframe } from "../../market/bars/timeframes";
+import { utcMsToBroker } from "../../market/clock/brokerClock";
+import { siteNow } from "../../market/clock/siteNow";
 import { fetchClosedBars, MAX_BARS } from "./closedBars";
 
 /**

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { mt4OffsetSec } from "../../market/brokerClock";
+import { mt4OffsetSec } from "../../market/clock/brokerClock";
 import { settleStop } from "./settleStop";
 
 const HOUR = 3600;

@@ -1,7 +1,7 @@
 import type { SimulationInput } from "../../engine/simulation/simulator";
-import { utcMsToBroker } from "../../market/brokerClock";
-import { restAt } from "../../market/marketHours";
-import { BAR_SECONDS } from "../../market/timeframes";
+import { BAR_SECONDS } from "../../market/bars/timeframes";
+import { utcMsToBroker } from "../../market/clock/brokerClock";
+import { restAt } from "../../market/clock/marketHours";
 import type { RunEvent } from "./botEvents";
 
 interface StoppedRun extends SimulationInput {

@@ -1,4 +1,4 @@
-import { siteNow } from "../../market/siteNow";
+import { siteNow } from "../../market/clock/siteNow";
 import { asMilliseconds, asNumber, asPositive, asRecord, asText } from "../../platform/fields";
 import { listOf, oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
 import { storedJson } from "../../platform/storedJson";

@@ -1,4 +1,4 @@
-import { siteNow } from "../../market/siteNow";
+import { siteNow } from "../../market/clock/siteNow";
 import { OWNER_CHANGED } from "../../platform/ownerFetch";
 import type { BotInstance, BotMoveResult, BotStatus, BotsFailure, BotsResult } from "../botRecords";
 import { isOnDevice, readDeviceBots } from "../device/deviceBots";

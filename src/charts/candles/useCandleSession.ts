@@ -1,6 +1,6 @@
 import { type RefObject, useRef, useState } from "react";
-import type { CandleTimeframe } from "../../market/timeframes";
-import { type CandleHistoryState, useCandleHistory } from "../../market/useCandleHistory";
+import type { CandleTimeframe } from "../../market/bars/timeframes";
+import { type CandleHistoryState, useCandleHistory } from "../../market/bars/useCandleHistory";
 import type { KlineMemory } from "../kline";
 import { type ShownCandles, useLiveCandles } from "./useLiveCandles";
 

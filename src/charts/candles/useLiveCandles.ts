@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { useDataValue } from "../../data/useData";
-import type { Candle } from "../../market/candle";
+import type { Candle } from "../../market/bars/candle";
+import { followMarket, NO_CANDLES } from "../../market/bars/liveCandles";
+import type { CandleHistoryState } from "../../market/bars/useCandleHistory";
 import { feedCondition } from "../../market/feedBadge";
-import { followMarket, NO_CANDLES } from "../../market/liveCandles";
 import { LIVE_SOURCE } from "../../market/marketState";
-import type { CandleHistoryState } from "../../market/useCandleHistory";
 
 export interface ShownCandles {
   candles: readonly Candle[];

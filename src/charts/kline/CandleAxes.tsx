@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useLocale } from "use-intl";
-import type { PriceBar } from "../../market/candle";
+import type { PriceBar } from "../../market/bars/candle";
 import { KLINE_THEME, usePick } from "../../ui";
 import { AXIS_LINE, AxisTag, AxisText, TAG_HEIGHT } from "./AxisText";
 import type { CandleScale } from "./candleScale";

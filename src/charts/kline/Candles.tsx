@@ -1,5 +1,5 @@
 import { Fragment } from "react";
-import type { PriceBar } from "../../market/candle";
+import type { PriceBar } from "../../market/bars/candle";
 import { useTokens } from "../../ui";
 import { STEADY_LINE } from "../Picture";
 import { SafePath } from "../SafePath";

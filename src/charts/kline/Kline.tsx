@@ -1,7 +1,7 @@
 import { type Ref, type RefObject, useEffect, useImperativeHandle, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GestureDetector } from "react-native-gesture-handler";
-import type { Candle } from "../../market/candle";
+import type { Candle } from "../../market/bars/candle";
 import { exactWidth, type KlineColors } from "../../ui";
 import type { Point } from "../pathThrough";
 import { candleAxisWidth } from "./AxisText";

@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import type { Candle } from "../../market/candle";
-import type { CandleTimeframe } from "../../market/timeframes";
+import type { Candle } from "../../market/bars/candle";
+import type { CandleTimeframe } from "../../market/bars/timeframes";
 import { KLINE_THEME, usePick } from "../../ui";
 import { describeBar } from "./describeBar";
 import { EmptyKline } from "./EmptyKline";

@@ -1,5 +1,5 @@
 import { Text, View } from "react-native";
-import type { Candle } from "../../market/candle";
+import type { Candle } from "../../market/bars/candle";
 import { figures, text, themed, useSheet } from "../../ui";
 import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
 import { type KlineState, useShownBar, useVisibleBars } from "./klineState";

@@ -1,6 +1,6 @@
 import { useWindowDimensions } from "react-native";
 import { useLocale } from "use-intl";
-import type { Candle } from "../../market/candle";
+import type { Candle } from "../../market/bars/candle";
 import type { KlineColors } from "../../ui";
 import { Crosshair, type CrosshairPlace } from "./Crosshair";
 import { formatBrokerCandleTime } from "./formatBrokerCandleTime";

@@ -1,6 +1,6 @@
 import type { RefObject } from "react";
 import { ScrollView, Text, View } from "react-native";
-import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "../../market/timeframes";
+import { CANDLE_TIMEFRAMES, type CandleTimeframe } from "../../market/bars/timeframes";
 import { Lucide, type LucideName, Tappable, text, themed, useSheet, useTokens } from "../../ui";
 import type { KlineHandle } from "./Kline";
 import { type KlineState, useIsAtLatest } from "./klineState";

@@ -1,4 +1,4 @@
-import type { Candle, PriceBar } from "../../market/candle";
+import type { Candle, PriceBar } from "../../market/bars/candle";
 
 /** How wide bars are drawn, in whole pixels. */
 export interface BarWidths {

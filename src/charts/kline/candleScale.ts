@@ -1,4 +1,4 @@
-import type { PriceBar } from "../../market/candle";
+import type { PriceBar } from "../../market/bars/candle";
 import { rangeOf } from "../rangeOf";
 import { type PriceScale, priceScale } from "./priceScale";
 

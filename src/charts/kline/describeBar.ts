@@ -1,4 +1,4 @@
-import type { Candle } from "../../market/candle";
+import type { Candle } from "../../market/bars/candle";
 import { formatDecimals } from "../../ui/format";
 import { formatBrokerCandleTime } from "./formatBrokerCandleTime";
 import type { KlineLabels } from "./useKlineLabels";

@@ -1,4 +1,4 @@
-import type { Candle } from "../../market/candle";
+import type { Candle } from "../../market/bars/candle";
 import type { TickMark } from "../axis/buildTickMarks";
 import { linePixels } from "../axis/hairline";
 import {

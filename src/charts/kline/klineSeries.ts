@@ -1,4 +1,4 @@
-import type { Candle } from "../../market/candle";
+import type { Candle } from "../../market/bars/candle";
 
 /** The bars that a chart shows. */
 export interface KlineSeries {

@@ -1,4 +1,4 @@
-import type { PriceBar } from "../../market/candle";
+import type { PriceBar } from "../../market/bars/candle";
 import { perSeries } from "./perSeries";
 
 /** Bars that each of the three averages covers. */

@@ -1,4 +1,4 @@
-import type { PriceBar } from "../../market/candle";
+import type { PriceBar } from "../../market/bars/candle";
 import { utcClock } from "../../ui/format";
 import { buildTickMarks, type TickMark } from "../axis/buildTickMarks";
 import { TickMarkType, weightToTickMarkType } from "../axis/tickMarkType";

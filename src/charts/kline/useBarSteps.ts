@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { Candle } from "../../market/candle";
+import type { Candle } from "../../market/bars/candle";
 import { adjustable } from "../../ui";
 import { indexOfTime } from "./bookmark";
 

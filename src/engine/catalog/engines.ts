@@ -1,4 +1,4 @@
-import { FIT_ENGINES, type Regime } from "../../market/regime";
+import { FIT_ENGINES, type Regime } from "../../market/regime/regime";
 
 export const ENGINE_IDS = FIT_ENGINES;
 export type EngineId = (typeof ENGINE_IDS)[number];

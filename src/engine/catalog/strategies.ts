@@ -1,4 +1,4 @@
-import type { Regime } from "../../market/regime";
+import type { Regime } from "../../market/regime/regime";
 import { ENGINE_IDS, type EngineId, type RiskLabel, type StyleLabel, TRAITS } from "./engines";
 import type { ParamKey } from "./params";
 import { type Preset, presetsFor } from "./presets";

@@ -1,4 +1,4 @@
-import { type ClockOffset, utcMsToBroker } from "../../market/brokerClock";
+import { type ClockOffset, utcMsToBroker } from "../../market/clock/brokerClock";
 
 export interface BotEvent {
   kind: "pause" | "resume" | "stop" | "start";

@@ -1,7 +1,7 @@
-import { brokerToUtc, type ClockOffset, utcMsToBroker } from "../../market/brokerClock";
-import type { PriceBar } from "../../market/candle";
-import { restAt } from "../../market/marketHours";
-import { BAR_SECONDS } from "../../market/timeframes";
+import type { PriceBar } from "../../market/bars/candle";
+import { BAR_SECONDS } from "../../market/bars/timeframes";
+import { brokerToUtc, type ClockOffset, utcMsToBroker } from "../../market/clock/brokerClock";
+import { restAt } from "../../market/clock/marketHours";
 import type { EngineTimeframe } from "../engineTimeframe";
 import { gridLevels } from "../grid";
 import type { SimBotInput, SimCheckpoint } from "./simCheckpoint";

@@ -1,6 +1,6 @@
-import { type ClockOffset, utcMsToBroker } from "../../market/brokerClock";
-import type { PriceBar } from "../../market/candle";
-import { BAR_SECONDS } from "../../market/timeframes";
+import type { PriceBar } from "../../market/bars/candle";
+import { BAR_SECONDS } from "../../market/bars/timeframes";
+import { type ClockOffset, utcMsToBroker } from "../../market/clock/brokerClock";
 import { closeAll } from "../closeAll";
 import type { EngineTimeframe } from "../engineTimeframe";
 import { stepBar } from "../stepBar";

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import type { BacktestResult } from "../../backtest/run/backtestResult";
 import { formatSpread, runSpread, type SpreadUsed } from "../../backtest/run/runFigures";
-import { formatBarTime } from "../../market/barTime";
+import { formatBarTime } from "../../market/clock/barTime";
 import type { Translate } from "../../messages/catalogs";
 import { Figure, Pairs, pageSheets, useSheet } from "../../ui";
 import { formatDecimals } from "../../ui/format";

@@ -4,8 +4,8 @@ import type { BotInstance } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
 import type { SimSummary } from "../../engine/simulation/simSummary";
 import { LIVE_SOURCE } from "../../market/marketState";
+import { useSymbolRegime } from "../../market/regime/useSymbolRegime";
 import { defaultDecimals } from "../../market/symbols";
-import { useSymbolRegime } from "../../market/useSymbolRegime";
 import { Card, pageSheets, Tag, useSheet, useTokens } from "../../ui";
 import { buildAssistantNote } from "./buildAssistantNote";
 

@@ -1,8 +1,8 @@
 import { describe, expect, test } from "vitest";
 import { deviceBot, simSummary } from "../../bots/testBots";
 import type { SummaryOrder } from "../../engine/simulation/simPast";
-import type { RegimeReading } from "../../market/regimeReadings";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { RegimeReading } from "../../market/regime/regimeReadings";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import { textsIn } from "../../messages/testTexts";
 import { type AssistantInput, buildAssistantNote } from "./buildAssistantNote";
 

@@ -1,7 +1,7 @@
 import { type BotInstance, isOnAccount } from "../../bots/botRecords";
 import type { SimSummary } from "../../engine/simulation/simSummary";
 import type { FeedState } from "../../market/marketState";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import type { Locale, Translate } from "../../messages/catalogs";
 import { formatDecimals, utcClock } from "../../ui/format";
 import { type NoteWords, ordersLine, positionsLine, rangeLine, readingLines } from "./noteLines";

@@ -1,9 +1,9 @@
 import type { EngineId } from "../../engine/catalog";
 import type { SummaryOrder } from "../../engine/simulation/simPast";
 import type { SimPosition } from "../../engine/simulation/sumUp";
-import { brokerToUtc, mt4OffsetSec } from "../../market/brokerClock";
-import { ATR_PERIOD, BREAKOUT_RECENT, CHANNEL_BARS } from "../../market/regime";
-import type { RegimeReading } from "../../market/regimeReadings";
+import { brokerToUtc, mt4OffsetSec } from "../../market/clock/brokerClock";
+import { ATR_PERIOD, BREAKOUT_RECENT, CHANNEL_BARS } from "../../market/regime/regime";
+import type { RegimeReading } from "../../market/regime/regimeReadings";
 import type { Locale, MessageCatalog, Translate } from "../../messages/catalogs";
 import { formatSignedPct, utcDayClock } from "../../ui/format";
 

@@ -1,5 +1,5 @@
 import type { SimSummary } from "../../engine/simulation/simSummary";
-import { BAR_SECONDS } from "../../market/timeframes";
+import { BAR_SECONDS } from "../../market/bars/timeframes";
 
 type Run = Pick<SimSummary, "equity" | "startedUtc" | "timeframe">;
 

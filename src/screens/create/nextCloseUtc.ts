@@ -1,6 +1,6 @@
 import type { EngineTimeframe } from "../../engine/engineTimeframe";
-import { mt4OffsetSec } from "../../market/brokerClock";
-import { BAR_SECONDS } from "../../market/timeframes";
+import { BAR_SECONDS } from "../../market/bars/timeframes";
+import { mt4OffsetSec } from "../../market/clock/brokerClock";
 
 /** When the bar that forms at a UTC second will close; bars start at midnight of the broker's clock. */
 export function nextCloseUtc(timeframe: EngineTimeframe, utcSec: number): number {

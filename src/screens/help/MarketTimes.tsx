@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useFormatter, useTimeZone, useTranslations } from "use-intl";
-import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../market/marketHours";
-import { useSiteNow } from "../../market/useSiteNow";
+import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../market/clock/marketHours";
+import { useSiteNow } from "../../market/clock/useSiteNow";
 import { figures, pageSheets, Tag, text, themed, useShare, useSheet, useTokens } from "../../ui";
 
 const CLOCK = { hour: "2-digit", minute: "2-digit", hourCycle: "h23" } as const;

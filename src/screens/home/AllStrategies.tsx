@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
-import type { FitScores } from "../../market/regime";
+import type { FitScores } from "../../market/regime/regime";
 import { Tappable, text, themed, useSheet } from "../../ui";
 import { ENGINE_ICON } from "./engineIcons";
 import { GoldIcon } from "./GoldIcon";

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
 import { rankTab } from "../../backtest/boards/rankTab";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import type { Answer } from "../../platform/askAgain";
 import { sentence, themed, useSheet } from "../../ui";
 import { BoardHead } from "./BoardHead";

@@ -8,7 +8,7 @@ import {
   writeLeaderboardQuery,
 } from "../../backtest/boards/leaderboardQuery";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import {
   Btn,
   ButtonGroup,

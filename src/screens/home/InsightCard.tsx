@@ -1,6 +1,6 @@
 import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import { useColors, useSheet } from "../../ui";
 import { HomeCard } from "./HomeCard";
 import { homeSheets } from "./homeSheets";

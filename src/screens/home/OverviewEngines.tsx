@@ -2,7 +2,7 @@ import { useTranslations } from "use-intl";
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
 import { strategyHref } from "../../bots/pageLinks";
 import { ENGINE_IDS } from "../../engine/catalog";
-import type { FitScores } from "../../market/regime";
+import type { FitScores } from "../../market/regime/regime";
 import type { Answer } from "../../platform/askAgain";
 import { DialogButton } from "../../shell/DialogButton";
 import { go, Pairs, useProto } from "../../ui";

@@ -1,9 +1,9 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
+import { useSiteNow } from "../../market/clock/useSiteNow";
 import { type FeedState, LIVE_SOURCE } from "../../market/marketState";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import { useSiteNow } from "../../market/useSiteNow";
 import { leadingOn } from "../../messages/joinSentences";
 import { go, LabelValue, themed, useSheet } from "../../ui";
 import { formatOrDash, formatUtcClock } from "../../ui/format";

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from "react-native";
 import { useTranslations } from "use-intl";
 import { marketHref } from "../../bots/pageLinks";
-import type { Regime } from "../../market/regime";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { Regime } from "../../market/regime/regime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import { go, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 import { InsightBlock } from "./InsightBlock";

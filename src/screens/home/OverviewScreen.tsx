@@ -2,7 +2,7 @@ import { View } from "react-native";
 import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import { useDataValue } from "../../data/useData";
 import { LIVE_SOURCE } from "../../market/marketState";
-import { useSymbolRegime } from "../../market/useSymbolRegime";
+import { useSymbolRegime } from "../../market/regime/useSymbolRegime";
 import { InTurn, pageSheets, useSheet } from "../../ui";
 import { HomeBoard } from "./HomeBoard";
 import { InsightCard } from "./InsightCard";

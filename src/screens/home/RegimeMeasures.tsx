@@ -1,8 +1,8 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { REGIME_BARS } from "../../market/regime";
-import type { RegimeReading } from "../../market/regimeReadings";
-import { regimeTexts } from "../../market/regimeTexts";
+import { REGIME_BARS } from "../../market/regime/regime";
+import type { RegimeReading } from "../../market/regime/regimeReadings";
+import { regimeTexts } from "../../market/regime/regimeTexts";
 import { LabelValue, RoomFor, useColors, useSheet } from "../../ui";
 import { formatOrDash } from "../../ui/format";
 import { changeColor } from "./changeColor";

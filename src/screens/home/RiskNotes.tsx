@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import { Icon, RoomFor, useColors, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 import { InsightBlock } from "./InsightBlock";

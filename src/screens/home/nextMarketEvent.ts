@@ -1,4 +1,4 @@
-import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../market/marketHours";
+import { currentOrNextDailyBreak, currentOrNextWeekend } from "../../market/clock/marketHours";
 
 /** What happens next to the trading hours, UTC milliseconds. */
 export type MarketEvent =

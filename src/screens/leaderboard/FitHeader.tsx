@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { formatBarTime } from "../../market/barTime";
+import { formatBarTime } from "../../market/clock/barTime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import { type CanonicalSymbol, SYMBOL_OPTIONS } from "../../market/symbols";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
 import { pageSheets, SelectField, useShare, useSheet, useTokens } from "../../ui";
 
 interface FitHeaderProps {

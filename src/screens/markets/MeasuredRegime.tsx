@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { regimeTexts } from "../../market/regimeTexts";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import { regimeTexts } from "../../market/regime/regimeTexts";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import { changeTone, Figure, pageSheets, useSheet, useTokens } from "../../ui";
 import { regimeLabel } from "./regimeLabel";
 

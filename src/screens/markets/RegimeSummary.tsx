@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
 import { dayTexts } from "../../market/dayTexts";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import { figures, pageSheets, useSheet } from "../../ui";
 import { regimeLabel } from "./regimeLabel";
 

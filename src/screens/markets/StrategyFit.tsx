@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
-import { FIT_ENGINES, type FitEngine } from "../../market/regime";
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import { FIT_ENGINES, type FitEngine } from "../../market/regime/regime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import { leadingOn } from "../../messages/joinSentences";
 import { withQuery } from "../../platform/linkQuery";
 import { Btn, figures, go, pageSheets, Tag, themed, useSheet, useTokens } from "../../ui";

@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { LiveRegimesState } from "../../market/createRegimePoll";
+import type { LiveRegimesState } from "../../market/regime/createRegimePoll";
+import { regimeOf } from "../../market/regime/useSymbolRegime";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
-import { regimeOf } from "../../market/useSymbolRegime";
 import { type FavouriteList, useFavourites } from "../../platform/useFavourites";
 import { alpha, pageSheets, SiteTable, themed, useSheet } from "../../ui";
 import { PanelHead } from "./PanelHead";

@@ -1,4 +1,4 @@
-import type { SymbolRegimeState } from "../../market/useSymbolRegime";
+import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import type { Translate } from "../../messages/catalogs";
 
 /** What kind of market a symbol is in, or why that isn't known. */

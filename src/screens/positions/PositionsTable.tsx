@@ -4,7 +4,7 @@ import { useLocale, useTranslations } from "use-intl";
 import { useBookTexts } from "../../bots/book/useBookTexts";
 import type { OpenPosition } from "../../bots/botPositions";
 import { botHref } from "../../bots/pageLinks";
-import { useSiteNow } from "../../market/useSiteNow";
+import { useSiteNow } from "../../market/clock/useSiteNow";
 import type { TextKey } from "../../messages/catalogs";
 import { AutoTable, TableText, Tag, useTokens } from "../../ui";
 import { formatDuration, lotsText } from "../../ui/format";

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useFormatter, useLocale, useTranslations } from "use-intl";
-import { dayInSingapore, dayLabel } from "../../market/siteDay";
-import { useSiteNow } from "../../market/useSiteNow";
+import { dayInSingapore, dayLabel } from "../../market/clock/siteDay";
+import { useSiteNow } from "../../market/clock/useSiteNow";
 import { Heading, HeldPlace, pageSheets, StatePanel, useSheet } from "../../ui";
 import type { PredictBatch } from "./predictBatch";
 import { TopicCard } from "./TopicCard";

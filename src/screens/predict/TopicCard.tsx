@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { dayLabel } from "../../market/siteDay";
+import { dayLabel } from "../../market/clock/siteDay";
 import { Opener, pageSheets, Tag, text, themed, useSheet, useTokens } from "../../ui";
 import { Basket } from "./Basket";
 import { DirectionCard } from "./DirectionCard";

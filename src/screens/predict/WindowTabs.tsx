@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from "react-native";
 import { useLocale } from "use-intl";
-import { dayLabel } from "../../market/siteDay";
+import { dayLabel } from "../../market/clock/siteDay";
 import { figures, Tappable, text, themed, useSheet } from "../../ui";
 import type { PredictBucket } from "./predictBatch";
 

@@ -1,5 +1,5 @@
-import { endInSingapore } from "../../market/siteDay";
-import { siteNow } from "../../market/siteNow";
+import { endInSingapore } from "../../market/clock/siteDay";
+import { siteNow } from "../../market/clock/siteNow";
 import type { Answer } from "../../platform/askAgain";
 import { requestJson } from "../../platform/requestJson";
 import { useAnswer } from "../../platform/useAnswer";

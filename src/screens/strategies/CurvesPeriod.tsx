@@ -1,6 +1,6 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { type BarClock, formatBarTime } from "../../market/barTime";
+import { type BarClock, formatBarTime } from "../../market/clock/barTime";
 import { pageSheets, RoomFor, useSheet } from "../../ui";
 
 interface CurvesPeriodProps {

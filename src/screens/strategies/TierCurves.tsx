@@ -4,7 +4,7 @@ import { backtestHref } from "../../backtest/backtestQuery";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import { TierEquityChart } from "../../charts/TierEquityChart";
 import { type EngineId, TIERS, type Tier } from "../../engine/catalog";
-import { chartTimeZone } from "../../market/barTime";
+import { chartTimeZone } from "../../market/clock/barTime";
 import { EmptyBox } from "../../ui";
 import { CurvesPeriod } from "./CurvesPeriod";
 import { shownRuns } from "./shownRuns";

@@ -1,6 +1,6 @@
 import type { BacktestResult } from "../../backtest/run/backtestResult";
 import { TIERS, type Tier } from "../../engine/catalog";
-import type { BarClock } from "../../market/barTime";
+import type { BarClock } from "../../market/clock/barTime";
 import type { TierRun } from "./useTierRun";
 
 interface ShownRuns {

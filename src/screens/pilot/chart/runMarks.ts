@@ -1,6 +1,6 @@
 import { gridLevels } from "../../../engine/grid";
 import type { PositionSide } from "../../../engine/state";
-import type { PriceBar } from "../../../market/candle";
+import type { PriceBar } from "../../../market/bars/candle";
 import type { PilotSession } from "../../../pilot/pilotSession";
 
 const SHOWN_BARS = 160;

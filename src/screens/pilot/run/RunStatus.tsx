@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { PriceBar } from "../../../market/candle";
+import type { PriceBar } from "../../../market/bars/candle";
 import { defaultDecimals } from "../../../market/symbols";
 import { checkpointOf } from "../../../pilot/pilotLog";
 import type { PilotSession } from "../../../pilot/pilotSession";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { EngineId } from "../../../engine/catalog";
-import type { PriceBar } from "../../../market/candle";
+import type { PriceBar } from "../../../market/bars/candle";
 import { defaultDecimals } from "../../../market/symbols";
 import { startIndexFor } from "../../../pilot/startPilot";
 import { centred, presetDraft } from "../steering/pilotDraft";

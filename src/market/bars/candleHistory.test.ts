@@ -1,6 +1,6 @@
 import { describe, expect, test } from "vitest";
+import { barsUpTo, historyReply } from "../testMarket";
 import { type HistoryRequest, validateCandleHistory } from "./candleHistory";
-import { barsUpTo, historyReply } from "./testMarket";
 
 const REQUEST: HistoryRequest = { symbol: "XAUUSD", timeframe: "M15", count: 500 };
 const LAST = 1_750_000_500;

@@ -1,5 +1,5 @@
-import { createStore } from "../platform/createStore";
-import { repeat } from "../platform/repeat";
+import { createStore } from "../../platform/createStore";
+import { repeat } from "../../platform/repeat";
 import type { CandleHistory } from "./candleHistory";
 import { fetchHistory } from "./fetchHistory";
 import { recallShownHistory, rememberShownHistory } from "./keptHistory";

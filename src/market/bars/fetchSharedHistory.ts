@@ -1,7 +1,7 @@
-import { isRecent } from "../platform/isRecent";
+import { isRecent } from "../../platform/isRecent";
+import { siteNow } from "../clock/siteNow";
 import type { CandleHistory } from "./candleHistory";
 import { fetchHistory } from "./fetchHistory";
-import { siteNow } from "./siteNow";
 import type { CandleTimeframe } from "./timeframes";
 
 const TIMEOUT_MS = 30_000;

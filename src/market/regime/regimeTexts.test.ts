@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { textsIn } from "../messages/testTexts";
+import { textsIn } from "../../messages/testTexts";
 import { regimeTexts } from "./regimeTexts";
 
 const t = textsIn("en");

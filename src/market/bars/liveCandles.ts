@@ -1,6 +1,6 @@
+import { closedQuoteTimeUtc, type Quote } from "../quote";
 import type { Candle } from "./candle";
 import type { CandleHistory } from "./candleHistory";
-import { closedQuoteTimeUtc, type Quote } from "./quote";
 import { BAR_SECONDS } from "./timeframes";
 
 /**

@@ -1,8 +1,8 @@
-import type { Locale, Translate } from "../messages/catalogs";
-import { formatOrDash, formatSignedPct, formatUtcClock } from "../ui/format";
+import type { Locale, Translate } from "../../messages/catalogs";
+import { formatOrDash, formatSignedPct, formatUtcClock } from "../../ui/format";
+import { siteNow } from "../clock/siteNow";
 import { CHANNEL_BARS, REGIME_LOOKBACK } from "./regime";
 import type { RegimeReading } from "./regimeReadings";
-import { siteNow } from "./siteNow";
 
 /** What a regime reading goes by, in words; "—" for what it doesn't say. */
 export function regimeTexts(

@@ -1,4 +1,4 @@
-import { dateFormat, formatOrDash } from "../ui/format";
+import { dateFormat, formatOrDash } from "../../ui/format";
 
 const SINGAPORE_AHEAD_MS = 8 * 3_600_000;
 

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { SILENCE, testSite } from "../platform/testSite";
+import { SILENCE, testSite } from "../../platform/testSite";
+import { barsUpTo, historyReply } from "../testMarket";
 import { createHistoryReader } from "./createHistoryReader";
 import { recallShownHistory } from "./keptHistory";
-import { barsUpTo, historyReply } from "./testMarket";
 
 const URL = "GET /api/market/history?symbol=XAUUSD&tf=M15&count=500&fallback=1";
 const LAST = 1_750_000_500;

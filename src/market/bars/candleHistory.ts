@@ -6,7 +6,7 @@ import {
   asRecord,
   asSeconds,
   type Fields,
-} from "../platform/fields";
+} from "../../platform/fields";
 import type { Candle } from "./candle";
 import { BAR_SECONDS, type CandleTimeframe, isCandleTimeframe } from "./timeframes";
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
+import { barsUpTo, historyReply, quoteOf } from "../testMarket";
 import { type CandleHistory, validateCandleHistory } from "./candleHistory";
 import { followMarket, NO_CANDLES } from "./liveCandles";
-import { barsUpTo, historyReply, quoteOf } from "./testMarket";
 
 /** The opening of an M15 bar, on the broker's clock and in UTC. */
 const OPENED = 1_750_258_800;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
+import { barsUpTo, historyReply } from "../testMarket";
 import type { CandleHistory } from "./candleHistory";
 import { recallShownHistory, rememberShownHistory } from "./keptHistory";
-import { barsUpTo, historyReply } from "./testMarket";
 
 const LAST = 1_750_000_500;
 

@@ -1,4 +1,4 @@
-import { dateFormat, utcStamp } from "../ui/format";
+import { dateFormat, utcStamp } from "../../ui/format";
 
 /** The clock of a list of bars: the broker's, whose digits are shown as they are, or UTC. */
 export type BarClock = "broker" | "utc";

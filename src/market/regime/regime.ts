@@ -1,4 +1,4 @@
-import type { PriceBar } from "./candle";
+import type { PriceBar } from "../bars/candle";
 
 export const REGIME_TIMEFRAME = "H1";
 export const REGIME_BARS = 500;

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import type { PriceBar } from "./candle";
+import type { PriceBar } from "../bars/candle";
 import {
   analyseBars,
   bestEngine,

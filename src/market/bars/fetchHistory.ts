@@ -1,5 +1,5 @@
+import { requestTimed } from "../clock/siteNow";
 import { type CandleHistory, type HistoryRequest, validateCandleHistory } from "./candleHistory";
-import { requestTimed } from "./siteNow";
 
 interface FetchHistoryRequest extends HistoryRequest {
   /** Whether bars that the site kept from an earlier read will do. */
