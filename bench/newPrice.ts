@@ -1,10 +1,10 @@
 import "../src/platform/browser/testServices";
 import { createApi } from "../site/app";
 import { INSTRUMENTS } from "../site/market/instruments";
-import { IDLE_SIMULATION } from "../src/bots/botSimulationState";
 import { DeviceBotRun } from "../src/bots/device/DeviceBotRun";
 import { writeDeviceBots } from "../src/bots/device/deviceBots";
 import { LiveTradingProvider } from "../src/bots/LiveTradingProvider";
+import { IDLE_SIMULATION } from "../src/bots/results/botSimulationState";
 import type { CanonicalSymbol } from "../src/market/symbols";
 import { createStore } from "../src/platform/createStore";
 import { manyBots } from "./manyBots";

@@ -15,7 +15,7 @@ import {
 import { formatOrDash, formatSignedCurrency, formatSignedPct } from "../ui/format";
 import type { BotInstance } from "./botRecords";
 import { botHref } from "./pageLinks";
-import { useRunResult } from "./runResults";
+import { useRunResult } from "./results/runResults";
 
 export const BOT_ROW_HEIGHT = 50;
 

@@ -3,7 +3,6 @@ import type { BotEvent } from "../engine/simulation/botTimeline";
 import type { SimSummary } from "../engine/simulation/simSummary";
 import { siteNow } from "../market/clock/siteNow";
 import { roundTo } from "../platform/roundTo";
-import { botPositions, type OpenPosition, openPositions } from "./botPositions";
 import {
   type BotInstance,
   type BotMoveResult,
@@ -26,7 +25,8 @@ import {
   setDeviceBotStatus,
 } from "./device/deviceBots";
 import { appendSimEvent } from "./journal/journal";
-import { runResults } from "./runResults";
+import { botPositions, type OpenPosition, openPositions } from "./results/botPositions";
+import { runResults } from "./results/runResults";
 import { BotMoves } from "./server/BotMoves";
 import { createBody, newClientRef } from "./server/createBody";
 import { ensureServerWallet } from "./server/ensureServerWallet";

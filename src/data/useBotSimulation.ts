@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type BotInstance, isServerBotId } from "../bots/botRecords";
-import { type BotSimulationState, IDLE_SIMULATION } from "../bots/botSimulationState";
 import { DeviceBotRun } from "../bots/device/DeviceBotRun";
+import { type BotSimulationState, IDLE_SIMULATION } from "../bots/results/botSimulationState";
 import { followServerBot } from "../bots/server/followServerBot";
 import { LIVE_SOURCE } from "../market/marketState";
 import { livePrice } from "../market/quote";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { openPositions } from "../bots/botPositions";
+import { openPositions } from "../bots/results/botPositions";
 import { serverBotInstance } from "../bots/server/serverBotRecords";
 import { deviceBot, serverBot, serverId, simPosition } from "../bots/testBots";
 import { readPaperBots } from "./useBots";

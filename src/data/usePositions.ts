@@ -1,7 +1,7 @@
 import { useState } from "react";
-import { openPositions } from "../bots/botPositions";
 import { type BotInstance, type BotsServiceStatus, isOnAccount } from "../bots/botRecords";
-import { type RunResults, useRunResults } from "../bots/runResults";
+import { openPositions } from "../bots/results/botPositions";
+import { type RunResults, useRunResults } from "../bots/results/runResults";
 import { useBots } from "./useBots";
 import { serverBotsOutOfSight, useBotsService } from "./useBotsService";
 

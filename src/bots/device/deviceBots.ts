@@ -6,7 +6,7 @@ import { storedJson } from "../../platform/storedJson";
 import { readSpread } from "../botFields";
 import type { BotInstance, BotStatus, BotsResult, CreateBotInput } from "../botRecords";
 import { presetLabels } from "../presetLabels";
-import { type RunResult, runResults } from "../runResults";
+import { type RunResult, runResults } from "../results/runResults";
 import { readDeviceBot } from "./readDeviceBot";
 
 export const DEVICE_BOTS_KEY = "halvoquin_mock_bots_v2";

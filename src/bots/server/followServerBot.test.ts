@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createStore } from "../../platform/createStore";
-import { IDLE_SIMULATION } from "../botSimulationState";
 import type { BotDetail } from "../LiveTradingProvider";
+import { IDLE_SIMULATION } from "../results/botSimulationState";
 import { deviceBot, SUMMARY_FIGURES } from "../testBots";
 import { followServerBot } from "./followServerBot";
 import { readSimSummary } from "./readSimSummary";

@@ -1,6 +1,6 @@
 import type { Store } from "../../platform/createStore";
-import type { BotSimulationState, RunProvider } from "../botSimulationState";
-import { reportRun } from "../reportRun";
+import type { BotSimulationState, RunProvider } from "../results/botSimulationState";
+import { reportRun } from "../results/reportRun";
 import { FIRST_RUN_WAIT_MS } from "./ServerBotList";
 
 const READ_MS = 15_000;

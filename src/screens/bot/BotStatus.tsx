@@ -1,8 +1,8 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import type { BotSimulationState } from "../../bots/botSimulationState";
 import { readSimJournal } from "../../bots/journal/journal";
+import type { BotSimulationState } from "../../bots/results/botSimulationState";
 import { moveBody } from "../../bots/server/createBody";
 import { useDataValue } from "../../data/useData";
 import type { EngineTimeframe } from "../../engine/engineTimeframe";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { BotInstance } from "../../bots/botRecords";
-import type { BotSimulationState } from "../../bots/botSimulationState";
+import type { BotSimulationState } from "../../bots/results/botSimulationState";
 import { serverBotInstance } from "../../bots/server/serverBotRecords";
 import { deviceBot, serverBot, simSummary } from "../../bots/testBots";
 import type { SimPosition } from "../../engine/simulation/sumUp";

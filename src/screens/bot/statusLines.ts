@@ -1,5 +1,5 @@
 import type { BotInstance } from "../../bots/botRecords";
-import type { BotSimulationState } from "../../bots/botSimulationState";
+import type { BotSimulationState } from "../../bots/results/botSimulationState";
 import type { SimSummary } from "../../engine/simulation/simSummary";
 import type { TextKey } from "../../messages/catalogs";
 

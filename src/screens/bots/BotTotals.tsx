@@ -1,7 +1,7 @@
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import { useRunResults } from "../../bots/runResults";
-import { summarizeBots } from "../../bots/summarizeBots";
+import { useRunResults } from "../../bots/results/runResults";
+import { summarizeBots } from "../../bots/results/summarizeBots";
 import { Card, FigureRow, returnTone, useTokens } from "../../ui";
 import { formatCurrency, formatOrDash } from "../../ui/format";
 

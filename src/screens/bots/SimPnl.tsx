@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { BotInstance } from "../../bots/botRecords";
-import { useRunResult } from "../../bots/runResults";
+import { useRunResult } from "../../bots/results/runResults";
 import { changeTone, TableText, useTokens } from "../../ui";
 import { formatOrDash, formatSigned, formatSignedPct } from "../../ui/format";
 

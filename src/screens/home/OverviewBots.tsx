@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { useRunResults } from "../../bots/runResults";
-import { pnlText, summarizeBots } from "../../bots/summarizeBots";
+import { useRunResults } from "../../bots/results/runResults";
+import { pnlText, summarizeBots } from "../../bots/results/summarizeBots";
 import { BotRuns } from "../../data/BotRuns";
 import { readPaperBots, useBots } from "../../data/useBots";
 import { serverBotsOutOfSight, useBotsService } from "../../data/useBotsService";

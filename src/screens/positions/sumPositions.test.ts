@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { openPositions } from "../../bots/botPositions";
+import { openPositions } from "../../bots/results/botPositions";
 import { deviceBot, simPosition } from "../../bots/testBots";
 import { formatSignedCurrency } from "../../ui/format";
 import { sumPositions } from "./sumPositions";

@@ -1,4 +1,4 @@
-import type { OpenPosition } from "../../bots/botPositions";
+import type { OpenPosition } from "../../bots/results/botPositions";
 import { roundTo } from "../../platform/roundTo";
 
 /** Open positions taken together. */

@@ -1,5 +1,5 @@
-import { byText, highestFirst, inTurn } from "../platform/sorting";
-import type { BotInstance } from "./botRecords";
+import { byText, highestFirst, inTurn } from "../../platform/sorting";
+import type { BotInstance } from "../botRecords";
 import { type RunResults, resultOf } from "./runResults";
 
 /** The user's bots by their result; those whose result is still to come go last. */

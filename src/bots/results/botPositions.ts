@@ -1,6 +1,6 @@
-import { contractOf } from "../market/symbols";
-import { roundTo } from "../platform/roundTo";
-import { type BotInstance, type BotPosition, isOnAccount } from "./botRecords";
+import { contractOf } from "../../market/symbols";
+import { roundTo } from "../../platform/roundTo";
+import { type BotInstance, type BotPosition, isOnAccount } from "../botRecords";
 import { type RunResults, resultOf, runResults } from "./runResults";
 
 /** A position as long as no price changes: its age is for whoever shows it. */

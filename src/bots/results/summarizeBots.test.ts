@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
+import { deviceBot } from "../testBots";
 import { pnlText, summarizeBots } from "./summarizeBots";
-import { deviceBot } from "./testBots";
 
 test("bots add up; one without a usable capital brings only its result", () => {
   const bots = [

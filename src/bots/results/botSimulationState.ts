@@ -1,7 +1,7 @@
-import type { EngineTimeframe } from "../engine/engineTimeframe";
-import type { SimSummary } from "../engine/simulation/simSummary";
-import type { RunnerOrder } from "./botRecords";
-import type { LiveTradingProvider } from "./LiveTradingProvider";
+import type { EngineTimeframe } from "../../engine/engineTimeframe";
+import type { SimSummary } from "../../engine/simulation/simSummary";
+import type { RunnerOrder } from "../botRecords";
+import type { LiveTradingProvider } from "../LiveTradingProvider";
 
 /** What a screen shows of a bot's simulation. */
 export interface BotSimulationState {

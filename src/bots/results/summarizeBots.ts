@@ -1,6 +1,6 @@
-import { roundTo } from "../platform/roundTo";
-import { formatSignedCurrency, formatSignedPct } from "../ui/format";
-import type { BotInstance, BotStatus } from "./botRecords";
+import { roundTo } from "../../platform/roundTo";
+import { formatSignedCurrency, formatSignedPct } from "../../ui/format";
+import type { BotInstance, BotStatus } from "../botRecords";
 import { type RunResults, resultOf } from "./runResults";
 
 /** Several bots taken together, USD. Results are rounded as they are written, so that no sign lies. */

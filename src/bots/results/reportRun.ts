@@ -1,7 +1,7 @@
-import type { SimSummary } from "../engine/simulation/simSummary";
-import type { BotInstance } from "./botRecords";
+import type { SimSummary } from "../../engine/simulation/simSummary";
+import type { BotInstance } from "../botRecords";
+import { announceFills } from "../notices/fillNotices";
 import type { RunProvider } from "./botSimulationState";
-import { announceFills } from "./notices/fillNotices";
 
 /** Tells what a bot's run came to: new fills become notices, the result goes to the provider. */
 export function reportRun(

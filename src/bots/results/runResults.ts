@@ -1,5 +1,5 @@
-import { createStore, useStore, useStoreValue } from "../platform/createStore";
-import type { BotInstance } from "./botRecords";
+import { createStore, useStore, useStoreValue } from "../../platform/createStore";
+import type { BotInstance } from "../botRecords";
 
 /** What a bot's simulation came to. */
 export interface RunResult extends Pick<BotInstance, "simulatedPnl" | "simulatedPositions"> {
