@@ -6,7 +6,7 @@ import { writeDeviceBots } from "../src/bots/device/deviceBots";
 import { LiveTradingProvider } from "../src/bots/LiveTradingProvider";
 import { IDLE_SIMULATION } from "../src/bots/results/botSimulationState";
 import type { CanonicalSymbol } from "../src/market/symbols";
-import { createStore } from "../src/platform/createStore";
+import { createStore } from "../src/platform/stores/createStore";
 import { manyBots } from "./manyBots";
 import { quickestMs, report } from "./measure";
 

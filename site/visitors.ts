@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { Context, MiddlewareHandler } from "hono";
 import { getCookie, setCookie } from "hono/cookie";
-import { BROWSER_OWNER, OWNER_CHANGED, OWNER_HEADER } from "../src/platform/ownerFetch";
+import { BROWSER_OWNER, OWNER_CHANGED, OWNER_HEADER } from "../src/platform/requests/ownerFetch";
 
 const COOKIE = "hq_visitor";
 

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { CreateBotInput } from "../../src/bots/botRecords";
 import { createBody } from "../../src/bots/server/createBody";
 import { ServerBots } from "../../src/bots/server/ServerBots";
-import { OWNER_HEADER } from "../../src/platform/ownerFetch";
+import { OWNER_HEADER } from "../../src/platform/requests/ownerFetch";
 import { createSite, type Site } from "../site";
 import { botRoutes } from "./botRoutes";
 

@@ -9,7 +9,7 @@ import { readQuote } from "../../src/market/quote";
 import { fetchRegimes } from "../../src/market/regime/regimeReadings";
 import { CANONICAL_SYMBOLS } from "../../src/market/symbols";
 import { asRecord, readEach } from "../../src/platform/fields";
-import { requestJson } from "../../src/platform/requestJson";
+import { requestJson } from "../../src/platform/requests/requestJson";
 import { createSite, type Site } from "../site";
 import { marketRoutes } from "./marketRoutes";
 

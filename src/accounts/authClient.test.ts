@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { readPageOwner, setPageOwner } from "../platform/ownerFetch";
-import { SILENCE, testSite } from "../platform/testSite";
+import { readPageOwner, setPageOwner } from "../platform/requests/ownerFetch";
+import { SILENCE, testSite } from "../platform/requests/testSite";
 import {
   confirmSignup,
   fetchAuthSession,

@@ -1,7 +1,7 @@
 import type { Locale } from "use-intl";
 import { asNumber, asText } from "../platform/fields";
-import { readPageOwner } from "../platform/ownerFetch";
 import { oneOf, orElse, recordReader } from "../platform/recordReader";
+import { readPageOwner } from "../platform/requests/ownerFetch";
 import {
   type AuthReply,
   codeSent,

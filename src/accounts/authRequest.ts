@@ -4,8 +4,8 @@ import {
   OWNER_HEADER,
   readPageOwner,
   whileOwnerChanges,
-} from "../platform/ownerFetch";
-import { type JsonRequest, requestJson } from "../platform/requestJson";
+} from "../platform/requests/ownerFetch";
+import { type JsonRequest, requestJson } from "../platform/requests/requestJson";
 
 export const READ_TIMEOUT_MS = 20_000;
 /** Some changes wait until an e-mail has gone out. */

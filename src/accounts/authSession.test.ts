@@ -2,11 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { appendSimEvent, readSimJournal } from "../bots/journal/journal";
 import { onAppEvent } from "../platform/appEvents";
 import { setForeground } from "../platform/browser/testServices";
-import { browserStore } from "../platform/browserStore";
-import { ACCOUNT_LEFT_EVENT, readPageOwner, setPageOwner } from "../platform/ownerFetch";
+import { ACCOUNT_LEFT_EVENT, readPageOwner, setPageOwner } from "../platform/requests/ownerFetch";
+import { testSite } from "../platform/requests/testSite";
 import { restartApp } from "../platform/restart";
-import { router } from "../platform/router";
-import { testSite } from "../platform/testSite";
+import { router } from "../platform/router/router";
+import { browserStore } from "../platform/stores/browserStore";
 import {
   askAuthSession,
   leaveAccount,

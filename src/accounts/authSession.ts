@@ -1,8 +1,6 @@
 import { useEffect } from "react";
 import type { TextKey } from "../messages/catalogs";
 import { raiseAppEvent } from "../platform/appEvents";
-import { runStore } from "../platform/browserStore";
-import { createStore, useStore } from "../platform/createStore";
 import { asOneOf } from "../platform/fields";
 import { onReturn } from "../platform/onReturn";
 import {
@@ -12,9 +10,11 @@ import {
   readPageOwner,
   STALE_OWNER,
   setPageOwner,
-} from "../platform/ownerFetch";
+} from "../platform/requests/ownerFetch";
 import { onRestart } from "../platform/restart";
-import { router } from "../platform/router";
+import { router } from "../platform/router/router";
+import { runStore } from "../platform/stores/browserStore";
+import { createStore, useStore } from "../platform/stores/createStore";
 import { type AuthSession, type AuthUser, fetchAuthSession } from "./authClient";
 import { announceOwnerChanged } from "./dataChannel";
 import { forgetAccount, noteSignedIn } from "./forgetAccount";

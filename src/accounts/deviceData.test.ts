@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { browserStore } from "../platform/browserStore";
+import { browserStore } from "../platform/stores/browserStore";
 import {
   clearLocalData,
   collectLocalData,

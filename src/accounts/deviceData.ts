@@ -1,10 +1,10 @@
 import { DEVICE_BOTS_KEY, SIM_CHECKPOINT_PREFIX } from "../bots/device/deviceBots";
 import { SIM_JOURNAL_KEY } from "../bots/journal/journal";
 import { parseSimWallet, SIM_WALLET_KEY } from "../bots/wallet/simWallet";
-import { browserStore } from "../platform/browserStore";
 import { asList, asNumber, asRecord, asText } from "../platform/fields";
 import { recordReader } from "../platform/recordReader";
-import { parseJson } from "../platform/requestJson";
+import { parseJson } from "../platform/requests/requestJson";
+import { browserStore } from "../platform/stores/browserStore";
 import { PROFILE_KEY, parseProfile } from "./profile/profile";
 
 const LOCAL_PREFIX = "halvoquin_";

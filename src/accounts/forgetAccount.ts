@@ -4,9 +4,9 @@ import { announceNotices } from "../bots/notices/announceNotices";
 import { NOTICE_FEED_KEY } from "../bots/notices/marketNotices";
 import { NOTICE_LOG_KEY, NOTICE_READ_KEY } from "../bots/notices/notices";
 import { raiseAppEvent } from "../platform/appEvents";
-import { browserStore, runStore } from "../platform/browserStore";
-import { ACCOUNT_LEFT_EVENT } from "../platform/ownerFetch";
-import { LEFT_RUN_KEY, LIVE_DRAFT_KEY } from "../platform/ownerRecords";
+import { ACCOUNT_LEFT_EVENT } from "../platform/requests/ownerFetch";
+import { browserStore, runStore } from "../platform/stores/browserStore";
+import { LEFT_RUN_KEY, LIVE_DRAFT_KEY } from "../platform/stores/ownerRecords";
 import { dropAccountProfile } from "./profile/profile";
 import { forgetTradingAccounts } from "./tradingAccounts";
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { refusal, testSite } from "../platform/testSite";
+import { refusal, testSite } from "../platform/requests/testSite";
 import { moveBrowserData } from "./move/moveClient";
 import {
   confirmAuthenticatorChange,

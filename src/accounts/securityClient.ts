@@ -1,7 +1,7 @@
 import type { Locale } from "use-intl";
 import { asFlag, asList, asNumber, asText } from "../platform/fields";
-import { whileOwnerChanges } from "../platform/ownerFetch";
 import { orElse, recordReader, tolerantReader } from "../platform/recordReader";
+import { whileOwnerChanges } from "../platform/requests/ownerFetch";
 import { fetchAuthSession } from "./authClient";
 import { type AuthReply, codeSent, count, get, getPatiently, post, succeeded } from "./authRequest";
 import {

@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, use, useState } from "react";
-import { type Answer, askAgain } from "../platform/askAgain";
-import { createStore, type ReadableStore, useStore } from "../platform/createStore";
 import { asRecord } from "../platform/fields";
-import { requestJson } from "../platform/requestJson";
+import { type Answer, askAgain } from "../platform/requests/askAgain";
+import { requestJson } from "../platform/requests/requestJson";
+import { createStore, type ReadableStore, useStore } from "../platform/stores/createStore";
 import { READ_TIMEOUT_MS } from "./authRequest";
 
 const SignInFlag = createContext<ReadableStore<Answer<boolean>>>(createStore(false));

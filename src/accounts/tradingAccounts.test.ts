@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { testSite } from "../platform/testSite";
+import { testSite } from "../platform/requests/testSite";
 import { toTradingAccount } from "./tradingAccount";
 import {
   followMovedAccounts,

@@ -1,8 +1,8 @@
-import { browserStore } from "../platform/browserStore";
-import { createStore } from "../platform/createStore";
 import { asRecord, asText } from "../platform/fields";
-import { ownerFetch } from "../platform/ownerFetch";
-import { requestJson } from "../platform/requestJson";
+import { ownerFetch } from "../platform/requests/ownerFetch";
+import { requestJson } from "../platform/requests/requestJson";
+import { browserStore } from "../platform/stores/browserStore";
+import { createStore } from "../platform/stores/createStore";
 import { READ_TIMEOUT_MS } from "./authRequest";
 import {
   type AccountKind,

@@ -1,6 +1,6 @@
 import { useState } from "react";
+import { useOneAtATime } from "../platform/requests/useOneAtATime";
 import { restartApp } from "../platform/restart";
-import { useOneAtATime } from "../platform/useOneAtATime";
 import { signOutOfAccount } from "./authClient";
 import { leaveAccount, readUserId } from "./authSession";
 

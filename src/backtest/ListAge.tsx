@@ -2,7 +2,7 @@ import { type StyleProp, Text, type TextStyle } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
 import { formatBarTime } from "../market/clock/barTime";
 import { useSiteNow } from "../market/clock/useSiteNow";
-import type { Answer } from "../platform/askAgain";
+import type { Answer } from "../platform/requests/askAgain";
 import { pageSheets, useSheet, useTokens } from "../ui";
 import { ageWarning, type ListNotes } from "./ageWarning";
 

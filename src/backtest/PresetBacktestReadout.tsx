@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId, FormTier } from "../engine/catalog";
 import type { Translate } from "../messages/catalogs";
-import type { Answer } from "../platform/askAgain";
+import type { Answer } from "../platform/requests/askAgain";
 import { ArrowLink, Figure, pageSheets, useSheet, useTokens } from "../ui";
 import { backtestHref } from "./backtestQuery";
 import {

@@ -1,7 +1,7 @@
 import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../engine/catalog";
 import { CANONICAL_SYMBOLS } from "../market/symbols";
 import type { AppLink } from "../platform/appLink";
-import { inAnyCase, withQuery } from "../platform/linkQuery";
+import { inAnyCase, withQuery } from "../platform/router/linkQuery";
 import { BACKTEST_DATASETS, type BacktestDataset, STRATEGY_BACKTEST_SOURCE } from "./datasets";
 
 /** Which daily backtest the backtest page shows. Its link always says all of it. */

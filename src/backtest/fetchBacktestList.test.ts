@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { testSite } from "../platform/testSite";
+import { testSite } from "../platform/requests/testSite";
 import { fetchBacktestList, listLastsMs, parseSummaryReply } from "./fetchBacktestList";
 import { rowOf } from "./testRows";
 

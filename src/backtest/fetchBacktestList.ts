@@ -1,7 +1,7 @@
 import { readSpread } from "../bots/botFields";
 import { siteNow } from "../market/clock/siteNow";
 import { asList, asRecord, asSeconds, asText, readEach } from "../platform/fields";
-import { requestJson } from "../platform/requestJson";
+import { requestJson } from "../platform/requests/requestJson";
 import { type BacktestRow, readBacktestRow } from "./backtestRow";
 import type { BacktestDataset } from "./datasets";
 

@@ -1,5 +1,5 @@
 import { ENGINE_IDS, type EngineId, type FormTier, TIERS, type Tier } from "../engine/catalog";
-import type { Answer } from "../platform/askAgain";
+import type { Answer } from "../platform/requests/askAgain";
 import { byText, highestFirst, inTurn } from "../platform/sorting";
 import type { ListNotes } from "./ageWarning";
 import type { BacktestMetrics, BacktestRow } from "./backtestRow";

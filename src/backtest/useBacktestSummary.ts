@@ -1,5 +1,5 @@
-import { type Answer, askAgain } from "../platform/askAgain";
-import { useStore } from "../platform/createStore";
+import { type Answer, askAgain } from "../platform/requests/askAgain";
+import { useStore } from "../platform/stores/createStore";
 import type { BacktestDataset } from "./datasets";
 import { type BacktestResultsList, fetchBacktestList, listLastsMs } from "./fetchBacktestList";
 

@@ -1,4 +1,4 @@
-import type { Answer } from "../platform/askAgain";
+import type { Answer } from "../platform/requests/askAgain";
 import { STRATEGY_BACKTEST_SOURCE } from "./datasets";
 import { buildStrategyBacktest, type StrategyBacktest } from "./strategyBacktest";
 import { useBacktestSummary } from "./useBacktestSummary";

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { raiseAppEvent } from "../platform/appEvents";
 import { setForeground, testDevice } from "../platform/browser/testServices";
-import { ACCOUNT_LEFT_EVENT } from "../platform/ownerFetch";
-import { type AskedRequest, refusal, SILENCE, testSite } from "../platform/testSite";
+import { ACCOUNT_LEFT_EVENT } from "../platform/requests/ownerFetch";
+import { type AskedRequest, refusal, SILENCE, testSite } from "../platform/requests/testSite";
 import type { CreateBotInput } from "./botRecords";
 import { DEVICE_BOTS_KEY, FILL_SEEN_PREFIX, SIM_CHECKPOINT_PREFIX } from "./device/deviceBots";
 import { appendSimEvent, readSimJournal } from "./journal/journal";

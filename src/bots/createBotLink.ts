@@ -1,6 +1,6 @@
 import type { EngineId, FormTier } from "../engine/catalog";
 import type { AppLink } from "../platform/appLink";
-import { withQuery } from "../platform/linkQuery";
+import { withQuery } from "../platform/router/linkQuery";
 
 export const PREFILL_CAPITAL_KEY = "capital";
 

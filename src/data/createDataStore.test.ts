@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { LiveTradingProvider } from "../bots/LiveTradingProvider";
 import { RemoteMarketDataProvider } from "../market/RemoteMarketDataProvider";
 import { quoteOf } from "../market/testMarket";
-import { testSite } from "../platform/testSite";
+import { testSite } from "../platform/requests/testSite";
 import { joinProviders } from "./CompositeDataProvider";
 import { createDataStore } from "./createDataStore";
 

@@ -1,6 +1,6 @@
 import { INITIAL_MARKET_STATE, type MarketState } from "../market/marketState";
 import type { Quote, Quotes } from "../market/quote";
-import { createStore } from "../platform/createStore";
+import { createStore } from "../platform/stores/createStore";
 import type { CompositeDataProvider } from "./CompositeDataProvider";
 import { operationsOf } from "./operationsOf";
 

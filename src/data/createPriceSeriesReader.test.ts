@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { AvailabilityListener } from "../market/createAvailability";
 import { measureRangeCapability } from "../market/ranges";
-import { SILENCE, testSite } from "../platform/testSite";
+import { SILENCE, testSite } from "../platform/requests/testSite";
 import { createPriceSeriesReader } from "./createPriceSeriesReader";
 
 const URL = "GET /api/market/candles?symbol=USOIL&range=1D";

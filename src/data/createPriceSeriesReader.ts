@@ -1,9 +1,9 @@
 import { barsSufficientForRange, type ChartRange } from "../market/ranges";
 import { defaultDecimals } from "../market/symbols";
-import { createStore } from "../platform/createStore";
 import { asFlag, asIs, asNumber, asText } from "../platform/fields";
 import { listOf, recordReader, tolerantReader } from "../platform/recordReader";
-import { requestJson } from "../platform/requestJson";
+import { requestJson } from "../platform/requests/requestJson";
+import { createStore } from "../platform/stores/createStore";
 import type { CompositeDataProvider } from "./CompositeDataProvider";
 
 const REFRESH_MS = 10_000;

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { createAvailability } from "../market/createAvailability";
 import { availabilityReply } from "../market/testMarket";
-import { testSite } from "../platform/testSite";
+import { testSite } from "../platform/requests/testSite";
 import { createRangeReader } from "./useAvailableRanges";
 
 const URL = "GET /api/market/availability?symbol=XAUUSD";

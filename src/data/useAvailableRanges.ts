@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from "react";
 import type { RangeCapability } from "../market/ranges";
-import { createStore, useStore } from "../platform/createStore";
+import { createStore, useStore } from "../platform/stores/createStore";
 import type { CompositeDataProvider } from "./CompositeDataProvider";
 import { useDataValue } from "./useData";
 

@@ -5,7 +5,7 @@ import { type BotSimulationState, IDLE_SIMULATION } from "../bots/results/botSim
 import { followServerBot } from "../bots/server/followServerBot";
 import { LIVE_SOURCE } from "../market/marketState";
 import { livePrice } from "../market/quote";
-import { createStore, useStore } from "../platform/createStore";
+import { createStore, useStore } from "../platform/stores/createStore";
 import { useDataValue } from "./useData";
 
 /**

@@ -1,5 +1,5 @@
 import { createContext, useContext } from "react";
-import { type Store, useStore, useStoreValue } from "../platform/createStore";
+import { type Store, useStore, useStoreValue } from "../platform/stores/createStore";
 import type { DataContext } from "./createDataStore";
 
 export type { DataContext };

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from "react";
 import type { ChartRange } from "../market/ranges";
-import { useStore } from "../platform/createStore";
+import { useStore } from "../platform/stores/createStore";
 import { createPriceSeriesReader, type ShownSeries } from "./createPriceSeriesReader";
 import { useDataValue } from "./useData";
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setForeground } from "../platform/browser/testServices";
-import { SILENCE, testSite } from "../platform/testSite";
+import { SILENCE, testSite } from "../platform/requests/testSite";
 import { RemoteMarketDataProvider } from "./RemoteMarketDataProvider";
 import { availabilityReply, quoteOf } from "./testMarket";
 

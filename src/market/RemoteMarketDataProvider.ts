@@ -1,7 +1,7 @@
-import { createSignal } from "../platform/createSignal";
 import { isRecent } from "../platform/isRecent";
 import { keepEqual } from "../platform/keepEqual";
 import { listOf, oneOf, recordReader } from "../platform/recordReader";
+import { createSignal } from "../platform/stores/createSignal";
 import { requestTimed, siteNow } from "./clock/siteNow";
 import { createAvailability } from "./createAvailability";
 import { createMarketStream } from "./createMarketStream";

@@ -1,6 +1,6 @@
-import { createSignal } from "../platform/createSignal";
 import { isRecent } from "../platform/isRecent";
-import { isLost, requestJson } from "../platform/requestJson";
+import { isLost, requestJson } from "../platform/requests/requestJson";
+import { createSignal } from "../platform/stores/createSignal";
 import { type Availability, validateRemoteAvailabilityResponse } from "./availabilityReply";
 import { CANDLE_TIMEFRAMES } from "./bars/timeframes";
 import {

@@ -1,6 +1,6 @@
 import { asRecord, type Fields } from "../platform/fields";
 import { isRecent } from "../platform/isRecent";
-import { parseJson } from "../platform/requestJson";
+import { parseJson } from "../platform/requests/requestJson";
 
 const STREAM_QUIET_MS = 5000;
 const STREAM_RETRY_MS = 30_000;

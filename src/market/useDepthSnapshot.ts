@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from "react";
-import { createStore, useStore } from "../platform/createStore";
-import { repeat } from "../platform/repeat";
+import { repeat } from "../platform/requests/repeat";
+import { createStore, useStore } from "../platform/stores/createStore";
 import { formatOrDash } from "../ui/format";
 import { requestTimed, siteNow } from "./clock/siteNow";
 import { type DepthSnapshot, readDepthReply, type TopOfBook } from "./depthReply";

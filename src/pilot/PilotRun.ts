@@ -1,9 +1,9 @@
 import type { EngineId } from "../engine/catalog";
 import type { PriceBar } from "../market/bars/candle";
-import { browserStore } from "../platform/browserStore";
-import { createStore } from "../platform/createStore";
 import { isRecent } from "../platform/isRecent";
-import { parseJson } from "../platform/requestJson";
+import { parseJson } from "../platform/requests/requestJson";
+import { browserStore } from "../platform/stores/browserStore";
+import { createStore } from "../platform/stores/createStore";
 import { advancePilot, pausePilot } from "./advancePilot";
 import { asPilotSession } from "./asPilotSession";
 import type { PilotSession } from "./pilotSession";

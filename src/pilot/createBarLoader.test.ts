@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { barsUpTo, historyReply } from "../market/testMarket";
-import { testSite } from "../platform/testSite";
+import { testSite } from "../platform/requests/testSite";
 import { createBarLoader } from "./createBarLoader";
 
 const ASKED = "GET /api/market/history?symbol=XAUUSD&tf=H1&count=1000";

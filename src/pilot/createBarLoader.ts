@@ -1,7 +1,7 @@
 import { type ClosedBars, fetchClosedBars, NO_BARS } from "../bots/device/closedBars";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
-import { createStore } from "../platform/createStore";
-import { keepCurrent } from "../platform/keepCurrent";
+import { keepCurrent } from "../platform/requests/keepCurrent";
+import { createStore } from "../platform/stores/createStore";
 
 /** How many bars are loaded. */
 export const PILOT_HISTORY_BARS = 1000;

@@ -4,7 +4,7 @@ import type { EngineTimeframe } from "../engine/engineTimeframe";
 import type { PriceBar } from "../market/bars/candle";
 import { brokerToUtc } from "../market/clock/brokerClock";
 import { LIVE_SOURCE } from "../market/marketState";
-import { useStore } from "../platform/createStore";
+import { useStore } from "../platform/stores/createStore";
 import { createBarLoader, type LoadedBars } from "./createBarLoader";
 
 /** A market's closed bars, as far as they are loaded. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import type { EngineId } from "../engine/catalog";
-import { useStore } from "../platform/createStore";
+import { useStore } from "../platform/stores/createStore";
 import { hasWork, isCutOff, PilotRun, TICK_MS } from "./PilotRun";
 import type { PilotSession } from "./pilotSession";
 import type { PilotResumeInput } from "./resteerPilot";

@@ -1,6 +1,6 @@
 import { Keyboard } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { createStore, useStore } from "./createStore";
+import { createStore, useStore } from "./stores/createStore";
 
 /** Above the system's own bar; null while there is no keyboard. */
 const height = createStore<number | null>(null);

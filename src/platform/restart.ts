@@ -1,4 +1,4 @@
-import { createSignal } from "./createSignal";
+import { createSignal } from "./stores/createSignal";
 
 const restarts = createSignal<[]>();
 

@@ -5,7 +5,7 @@ import { SignInFlagProvider } from "../accounts/signInFlag";
 import { DataProviderWrapper } from "../data/DataProviderWrapper";
 import { catalogOf, type Locale } from "../messages/catalogs";
 import { onReturn } from "../platform/onReturn";
-import { setLocaleSetter } from "../platform/router";
+import { setLocaleSetter } from "../platform/router/router";
 import { ThemeProvider } from "../ui";
 import { forgetDateFormats } from "../ui/format";
 import { deviceTimeZone, firstLocale, rememberLocale } from "./locale";

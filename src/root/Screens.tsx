@@ -1,5 +1,5 @@
 import { useMarketNotices } from "../data/useMarketNotices";
-import { usePlace } from "../platform/router";
+import { usePlace } from "../platform/router/router";
 import { Frame } from "../shell/Frame";
 import { screenFor } from "./screenFor";
 

@@ -1,5 +1,5 @@
 import { type ReactElement, useEffect } from "react";
-import { createStore, type ReadableStore, useStore } from "../platform/createStore";
+import { createStore, type ReadableStore, useStore } from "../platform/stores/createStore";
 
 const AGAIN_MS = 1000;
 

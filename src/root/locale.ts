@@ -1,5 +1,5 @@
 import type { Locale } from "../messages/catalogs";
-import { browserStore } from "../platform/browserStore";
+import { browserStore } from "../platform/stores/browserStore";
 
 const LOCALE_KEY = "halvoquin_locale";
 

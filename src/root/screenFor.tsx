@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import type { PagePath } from "../platform/appLink";
-import type { Place } from "../platform/router";
+import type { Place } from "../platform/router/router";
 import { OverviewScreen } from "../screens/home/OverviewScreen";
 import { later } from "./later";
 import { Placeholder } from "./Placeholder";

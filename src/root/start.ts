@@ -1,7 +1,7 @@
 import { getRandomValues } from "expo-crypto";
 import { AppState, Dimensions } from "react-native";
 import { installServices } from "../platform/browser/services";
-import { deviceStore } from "../platform/deviceStore";
+import { deviceStore } from "../platform/stores/deviceStore";
 
 installServices({
   device: deviceStore,

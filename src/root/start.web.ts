@@ -1,4 +1,4 @@
-import { siteFetch } from "../platform/siteFetch";
+import { siteFetch } from "../platform/requests/siteFetch";
 
 // A browser has every other service of its own.
 globalThis.fetch = siteFetch(globalThis.fetch.bind(globalThis));

@@ -5,7 +5,7 @@ import { useTranslations } from "use-intl";
 import { onBackButton } from "../platform/backButton";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { NavigationBar } from "../platform/navigationBar";
-import { router, usePlace } from "../platform/router";
+import { router, usePlace } from "../platform/router/router";
 import { type FrameDialog, type FrameServices, InTurn, ProtoProvider, usePick } from "../ui";
 import { BottomTabs, tabsHeight } from "./BottomTabs";
 import { DialogHost } from "./DialogHost";

@@ -1,6 +1,6 @@
 import { Text } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { router } from "../platform/router";
+import { router } from "../platform/router/router";
 import { Lucide, text, themed, useSheet, useTokens } from "../ui";
 import { IconButton } from "./IconButton";
 

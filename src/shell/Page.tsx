@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { takeKeepScroll } from "../platform/router";
+import { takeKeepScroll } from "../platform/router/router";
 import { FormScroll, type PageScroll } from "../ui";
 
 interface PageProps {

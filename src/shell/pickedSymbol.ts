@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { createStore, useStore } from "../platform/createStore";
+import { createStore, useStore } from "../platform/stores/createStore";
 
 const pickedSymbol = createStore<string | null>(null);
 

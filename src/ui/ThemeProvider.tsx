@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useState } from "react";
-import { browserStore } from "../platform/browserStore";
+import { browserStore } from "../platform/stores/browserStore";
 
 export type Theme = "dark" | "light";
 

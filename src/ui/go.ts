@@ -1,5 +1,5 @@
 import type { AppLink } from "../platform/appLink";
-import { router } from "../platform/router";
+import { router } from "../platform/router/router";
 
 /** A press handler that opens a place of the app. */
 export function go(target: AppLink): void {

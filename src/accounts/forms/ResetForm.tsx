@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
-import { router } from "../../platform/router";
+import { router } from "../../platform/router/router";
 import { AlertText, Btn, pageSheets, useSheet } from "../../ui";
 import { resetPassword } from "../authClient";
 import { enterAccount } from "../authSession";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Keyboard } from "react-native";
-import { useOneAtATime } from "../../platform/useOneAtATime";
+import { useOneAtATime } from "../../platform/requests/useOneAtATime";
 import type { FormProblem } from "./problems";
 
 /** A form's requests, one at a time, and what it says is wrong. */

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { useDataValue } from "../../data/useData";
-import { useOneAtATime } from "../../platform/useOneAtATime";
+import { useOneAtATime } from "../../platform/requests/useOneAtATime";
 import { Btn, pageSheets, useSheet } from "../../ui";
 import { ownerChanged } from "../authSession";
 import { ProblemLine } from "../forms/ProblemLine";

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { raiseAppEvent } from "../../platform/appEvents";
-import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
-import { testSite } from "../../platform/testSite";
+import { ACCOUNT_LEFT_EVENT } from "../../platform/requests/ownerFetch";
+import { testSite } from "../../platform/requests/testSite";
 import { followUser, isUnderWay, readBrowserMove, refreshBrowserMove } from "./useBrowserMove";
 
 const MOVE = "GET /api/auth/move";

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { onAppEvent } from "../../platform/appEvents";
-import { createStore, useStore } from "../../platform/createStore";
-import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
+import { ACCOUNT_LEFT_EVENT } from "../../platform/requests/ownerFetch";
+import { createStore, useStore } from "../../platform/stores/createStore";
 import { useAuthSession } from "../authSession";
 import { type BrowserData, fetchMoveState, type OpenMove } from "./moveClient";
 

@@ -1,7 +1,7 @@
 import type { TextKey } from "../../messages/catalogs";
 import { asFlag, asNumber, asRecord, asText } from "../../platform/fields";
 import { listOf, orElse, tolerantReader } from "../../platform/recordReader";
-import { type JsonReply, requestJson } from "../../platform/requestJson";
+import { type JsonReply, requestJson } from "../../platform/requests/requestJson";
 import { viewHistoryOrder } from "./mt4Order";
 
 const TIMEOUT_MS = 20_000;

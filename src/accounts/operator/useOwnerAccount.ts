@@ -1,4 +1,4 @@
-import { useAnswer } from "../../platform/useAnswer";
+import { useAnswer } from "../../platform/requests/useAnswer";
 import { fetchOwnerAccount, type OwnerAccount, ownerError } from "./ownerAccount";
 
 /** The operator's account, read once for each page that shows it, and again while parts are missing. */

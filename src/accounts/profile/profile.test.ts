@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { onAppEvent } from "../../platform/appEvents";
-import { browserStore } from "../../platform/browserStore";
+import { browserStore } from "../../platform/stores/browserStore";
 import {
   dropAccountProfile,
   keepOwnProfile,

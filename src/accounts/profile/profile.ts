@@ -1,10 +1,10 @@
 import { raiseAppEvent } from "../../platform/appEvents";
-import { browserStore } from "../../platform/browserStore";
 import { asNumber, asOneOf, asText } from "../../platform/fields";
 import { randomBytes } from "../../platform/randomBytes";
 import { oneOf, orElse, recordReader } from "../../platform/recordReader";
-import { parseJson } from "../../platform/requestJson";
-import { storedJson } from "../../platform/storedJson";
+import { parseJson } from "../../platform/requests/requestJson";
+import { browserStore } from "../../platform/stores/browserStore";
+import { storedJson } from "../../platform/stores/storedJson";
 import { normalizeDisplayName, shownName } from "./displayName";
 
 export const PROFILE_KEY = "halvoquin_profile_v1";

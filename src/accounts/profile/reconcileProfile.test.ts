@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { browserStore } from "../../platform/browserStore";
+import { browserStore } from "../../platform/stores/browserStore";
 import {
   type AvatarColor,
   dropAccountProfile,

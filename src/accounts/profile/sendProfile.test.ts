@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { testSite } from "../../platform/testSite";
+import { testSite } from "../../platform/requests/testSite";
 import type { AuthUser } from "../authClient";
 import { setAuthSession } from "../authSession";
 import { localProfile, saveProfile } from "./profile";

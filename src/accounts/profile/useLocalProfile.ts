@@ -1,4 +1,4 @@
-import { useStored } from "../../platform/useStored";
+import { useStored } from "../../platform/stores/useStored";
 import {
   DEFAULT_AVATAR_COLOR,
   localProfile,

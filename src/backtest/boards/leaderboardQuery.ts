@@ -2,7 +2,7 @@ import { ENGINE_IDS, type EngineId, TIERS, type Tier } from "../../engine/catalo
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
 import type { AppLink } from "../../platform/appLink";
 import { asOneOf } from "../../platform/fields";
-import { inAnyCase, withQuery } from "../../platform/linkQuery";
+import { inAnyCase, withQuery } from "../../platform/router/linkQuery";
 import { BACKTEST_SOURCES, type BacktestSource } from "../datasets";
 import { BT_SORTS, type BtSort } from "./rankBacktestRows";
 import { LEADERBOARD_KINDS } from "./rankPresetBoard";

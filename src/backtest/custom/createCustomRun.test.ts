@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { textsIn } from "../../messages/testTexts";
-import { refusal, testSite } from "../../platform/testSite";
+import { refusal, testSite } from "../../platform/requests/testSite";
 import type { CustomRequest } from "./checkCustomRequest";
 import { createCustomRun } from "./createCustomRun";
 import { customRunText } from "./customRunText";

@@ -1,8 +1,8 @@
 import type { EngineId } from "../../engine/catalog";
-import { createStore } from "../../platform/createStore";
 import { keepEqual } from "../../platform/keepEqual";
-import { readPageOwner } from "../../platform/ownerFetch";
-import { repeat } from "../../platform/repeat";
+import { readPageOwner } from "../../platform/requests/ownerFetch";
+import { repeat } from "../../platform/requests/repeat";
+import { createStore } from "../../platform/stores/createStore";
 import type { BacktestResult } from "../run/backtestResult";
 import type { CustomRequest } from "./checkCustomRequest";
 import type { CustomJob, RunFailure } from "./customJob";

@@ -1,5 +1,5 @@
 import { asRecord, asText } from "../../platform/fields";
-import { isLost, type JsonReply, requestJson } from "../../platform/requestJson";
+import { isLost, type JsonReply, requestJson } from "../../platform/requests/requestJson";
 import type { CustomRequest } from "./checkCustomRequest";
 import { type CustomJob, readCustomJob } from "./customJob";
 import type { StartedRun } from "./leftRun";

@@ -1,8 +1,8 @@
-import { browserStore } from "../../platform/browserStore";
 import { asNumber, asText } from "../../platform/fields";
-import { LEFT_RUN_KEY } from "../../platform/ownerRecords";
 import { recordReader } from "../../platform/recordReader";
-import { storedJson } from "../../platform/storedJson";
+import { browserStore } from "../../platform/stores/browserStore";
+import { LEFT_RUN_KEY } from "../../platform/stores/ownerRecords";
+import { storedJson } from "../../platform/stores/storedJson";
 import { checkCustomRequest } from "./checkCustomRequest";
 
 /** The run that the site works on: found again by its id after its panel, or the app, was closed. */

@@ -1,7 +1,7 @@
-import { type Answer, askAgain } from "../../platform/askAgain";
-import { useStore } from "../../platform/createStore";
 import { asRecord } from "../../platform/fields";
-import { isLost, requestJson } from "../../platform/requestJson";
+import { type Answer, askAgain } from "../../platform/requests/askAgain";
+import { isLost, requestJson } from "../../platform/requests/requestJson";
+import { useStore } from "../../platform/stores/createStore";
 
 const TIMEOUT_MS = 60_000;
 

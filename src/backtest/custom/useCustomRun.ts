@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import type { EngineId } from "../../engine/catalog";
-import { useStore } from "../../platform/createStore";
+import { useStore } from "../../platform/stores/createStore";
 import { createCustomRun } from "./createCustomRun";
 
 /** The custom backtest of a panel, followed for as long as the panel is shown. */

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { testSite } from "../../platform/testSite";
+import { testSite } from "../../platform/requests/testSite";
 import { readBacktestResult } from "./backtestResult";
 import { fetchBacktestResult } from "./fetchBacktestResult";
 

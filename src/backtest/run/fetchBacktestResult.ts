@@ -1,5 +1,5 @@
 import { asRecord } from "../../platform/fields";
-import { requestJson } from "../../platform/requestJson";
+import { requestJson } from "../../platform/requests/requestJson";
 import type { BacktestQuery } from "../backtestQuery";
 import { presetIdOf } from "../backtestRow";
 import { type BacktestResult, readBacktestResult } from "./backtestResult";

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { testSite } from "../../platform/testSite";
+import { testSite } from "../../platform/requests/testSite";
 import type { BacktestQuery } from "../backtestQuery";
 import { runOf } from "./runOf";
 

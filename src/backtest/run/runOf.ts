@@ -1,5 +1,5 @@
-import { type Answer, askAgain } from "../../platform/askAgain";
-import type { ReadableStore } from "../../platform/createStore";
+import { type Answer, askAgain } from "../../platform/requests/askAgain";
+import type { ReadableStore } from "../../platform/stores/createStore";
 import { type BacktestQuery, writeBacktestQuery } from "../backtestQuery";
 import type { BacktestResult } from "./backtestResult";
 import { fetchBacktestResult, resultLastsMs } from "./fetchBacktestResult";

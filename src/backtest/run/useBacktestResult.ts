@@ -1,4 +1,4 @@
-import { useStore } from "../../platform/createStore";
+import { useStore } from "../../platform/stores/createStore";
 import type { BacktestQuery } from "../backtestQuery";
 import { useBacktestSummary } from "../useBacktestSummary";
 import { type PresetRun, runOf } from "./runOf";

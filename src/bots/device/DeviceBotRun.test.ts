@@ -3,8 +3,8 @@ import { BAR_SECONDS, type CandleTimeframe } from "../../market/bars/timeframes"
 import { mt4OffsetSec } from "../../market/clock/brokerClock";
 import { siteNow } from "../../market/clock/siteNow";
 import { testDevice } from "../../platform/browser/testServices";
-import { createStore } from "../../platform/createStore";
-import { type AskedRequest, SILENCE, testSite } from "../../platform/testSite";
+import { type AskedRequest, SILENCE, testSite } from "../../platform/requests/testSite";
+import { createStore } from "../../platform/stores/createStore";
 import type { BotInstance } from "../botRecords";
 import { appendSimEvent, SIM_JOURNAL_KEY } from "../journal/journal";
 import { LiveTradingProvider } from "../LiveTradingProvider";

@@ -15,11 +15,11 @@ import {
 } from "../../market/clock/brokerClock";
 import { siteNow } from "../../market/clock/siteNow";
 import { usdToQuoteRate } from "../../market/usdToQuoteRate";
-import { browserStore } from "../../platform/browserStore";
-import type { Store } from "../../platform/createStore";
-import { keepCurrent } from "../../platform/keepCurrent";
 import { onReturn } from "../../platform/onReturn";
-import { type StoredJson, storedJson } from "../../platform/storedJson";
+import { keepCurrent } from "../../platform/requests/keepCurrent";
+import { browserStore } from "../../platform/stores/browserStore";
+import type { Store } from "../../platform/stores/createStore";
+import { type StoredJson, storedJson } from "../../platform/stores/storedJson";
 import type { BotInstance } from "../botRecords";
 import { addEventPrice, dateBackEvents, readSimJournal } from "../journal/journal";
 import type { BotSimulationState, RunProvider } from "../results/botSimulationState";

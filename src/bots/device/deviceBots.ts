@@ -2,7 +2,7 @@ import { presetsFor, STRATEGIES } from "../../engine/catalog";
 import { siteNow } from "../../market/clock/siteNow";
 import { readEach } from "../../platform/fields";
 import { keepEqual } from "../../platform/keepEqual";
-import { storedJson } from "../../platform/storedJson";
+import { storedJson } from "../../platform/stores/storedJson";
 import { readSpread } from "../botFields";
 import type { BotInstance, BotStatus, BotsResult, CreateBotInput } from "../botRecords";
 import { presetLabels } from "../presetLabels";

@@ -1,5 +1,5 @@
-import { browserStore } from "../../platform/browserStore";
-import type { StoredJson } from "../../platform/storedJson";
+import { browserStore } from "../../platform/stores/browserStore";
+import type { StoredJson } from "../../platform/stores/storedJson";
 import { simJournal } from "../journal/journal";
 import { noticeLog } from "../notices/notices";
 import {

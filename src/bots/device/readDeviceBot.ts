@@ -1,7 +1,7 @@
 import { ENGINE_IDS } from "../../engine/catalog";
 import { asFlag, asNumber, asSeconds, asText } from "../../platform/fields";
-import { inAnyCase } from "../../platform/linkQuery";
 import { listOf, oneOf, orElse, recordReader, tolerantReader } from "../../platform/recordReader";
+import { inAnyCase } from "../../platform/router/linkQuery";
 import { readParams, readSpread, readTimeText } from "../botFields";
 import type { BotInstance } from "../botRecords";
 

@@ -1,7 +1,7 @@
 import { siteNow } from "../../market/clock/siteNow";
 import { asMilliseconds, asNumber, asPositive, asRecord, asText } from "../../platform/fields";
 import { listOf, oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
-import { storedJson } from "../../platform/storedJson";
+import { storedJson } from "../../platform/stores/storedJson";
 import { announceNotices } from "../notices/announceNotices";
 
 export const SIM_JOURNAL_KEY = "halvoquin_sim_journal_v1";

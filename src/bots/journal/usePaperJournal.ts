@@ -1,4 +1,4 @@
-import { useStored } from "../../platform/useStored";
+import { useStored } from "../../platform/stores/useStored";
 import { NOTICES_EVENT } from "../notices/announceNotices";
 import { type SimEvent, simJournal } from "./journal";
 

@@ -1,6 +1,6 @@
 import type { SummaryFill } from "../../engine/simulation/simPast";
-import { browserStore } from "../../platform/browserStore";
 import { roundTo } from "../../platform/roundTo";
+import { browserStore } from "../../platform/stores/browserStore";
 import { FILL_SEEN_PREFIX } from "../device/deviceBots";
 import { appendNotices, type Notice } from "./notices";
 

@@ -1,7 +1,7 @@
 import { LIVE_SOURCE, type MarketState } from "../../market/marketState";
 import { asNumber } from "../../platform/fields";
 import { oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
-import { storedJson } from "../../platform/storedJson";
+import { storedJson } from "../../platform/stores/storedJson";
 import { appendNotices, type Notice, type NoticeType, readNoticeLog } from "./notices";
 
 export const NOTICE_FEED_KEY = "halvoquin_notice_feed_v1";

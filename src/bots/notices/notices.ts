@@ -1,7 +1,7 @@
-import { browserStore } from "../../platform/browserStore";
 import { asMilliseconds, asNumber, asText } from "../../platform/fields";
 import { listOf, oneOf, optional, orElse, recordReader } from "../../platform/recordReader";
-import { storedJson } from "../../platform/storedJson";
+import { browserStore } from "../../platform/stores/browserStore";
+import { storedJson } from "../../platform/stores/storedJson";
 import { formatOrDash, utcStamp } from "../../ui/format";
 import type { SimEvent } from "../journal/journal";
 import { announceNotices } from "./announceNotices";

@@ -1,4 +1,4 @@
-import { createStore, useStore, useStoreValue } from "../../platform/createStore";
+import { createStore, useStore, useStoreValue } from "../../platform/stores/createStore";
 import type { BotInstance } from "../botRecords";
 
 /** What a bot's simulation came to. */

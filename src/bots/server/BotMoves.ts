@@ -1,5 +1,5 @@
 import { siteNow } from "../../market/clock/siteNow";
-import { OWNER_CHANGED } from "../../platform/ownerFetch";
+import { OWNER_CHANGED } from "../../platform/requests/ownerFetch";
 import type { BotInstance, BotMoveResult, BotStatus, BotsFailure, BotsResult } from "../botRecords";
 import { isOnDevice, readDeviceBots } from "../device/deviceBots";
 import { handOverDeviceBot } from "../device/handOverDeviceBot";

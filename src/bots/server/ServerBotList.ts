@@ -1,10 +1,10 @@
 import type { SimPosition } from "../../engine/simulation/sumUp";
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
-import { createStore } from "../../platform/createStore";
 import { asList, asNumber, asRecord, readEach } from "../../platform/fields";
-import { ACCOUNT_ENTERED_EVENT, ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
-import type { JsonReply } from "../../platform/requestJson";
-import { storedJson } from "../../platform/storedJson";
+import { ACCOUNT_ENTERED_EVENT, ACCOUNT_LEFT_EVENT } from "../../platform/requests/ownerFetch";
+import type { JsonReply } from "../../platform/requests/requestJson";
+import { createStore } from "../../platform/stores/createStore";
+import { storedJson } from "../../platform/stores/storedJson";
 import {
   botsErrorCode,
   readServerBot,

@@ -1,8 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { onAppEvent, raiseAppEvent } from "../../platform/appEvents";
 import { setForeground } from "../../platform/browser/testServices";
-import { ACCOUNT_ENTERED_EVENT, ACCOUNT_LEFT_EVENT, setPageOwner } from "../../platform/ownerFetch";
-import { refusal, SILENCE, testSite } from "../../platform/testSite";
+import {
+  ACCOUNT_ENTERED_EVENT,
+  ACCOUNT_LEFT_EVENT,
+  setPageOwner,
+} from "../../platform/requests/ownerFetch";
+import { refusal, SILENCE, testSite } from "../../platform/requests/testSite";
 import { serverBot, serverId } from "../testBots";
 import type { BotCreateBody } from "./createBody";
 import { BOTS_CHANGED_EVENT } from "./ServerBotList";

@@ -1,8 +1,8 @@
 import type { SimSummary } from "../../engine/simulation/simSummary";
 import type { SimPosition } from "../../engine/simulation/sumUp";
 import { asRecord, asText, type Fields } from "../../platform/fields";
-import { OWNER_CHANGED, ownerFetch, readPageOwner } from "../../platform/ownerFetch";
-import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requestJson";
+import { OWNER_CHANGED, ownerFetch, readPageOwner } from "../../platform/requests/ownerFetch";
+import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requests/requestJson";
 import type { BotInstance, BotsFailure, BotsResult, RunnerOrder } from "../botRecords";
 import type { BotCreateBody } from "./createBody";
 import { readSimSummary } from "./readSimSummary";

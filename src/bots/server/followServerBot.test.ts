@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { createStore } from "../../platform/createStore";
+import { createStore } from "../../platform/stores/createStore";
 import type { BotDetail } from "../LiveTradingProvider";
 import { IDLE_SIMULATION } from "../results/botSimulationState";
 import { deviceBot, SUMMARY_FIGURES } from "../testBots";

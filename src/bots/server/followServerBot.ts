@@ -1,4 +1,4 @@
-import type { Store } from "../../platform/createStore";
+import type { Store } from "../../platform/stores/createStore";
 import type { BotSimulationState, RunProvider } from "../results/botSimulationState";
 import { reportRun } from "../results/reportRun";
 import { FIRST_RUN_WAIT_MS } from "./ServerBotList";

@@ -1,10 +1,10 @@
 import { raiseAppEvent } from "../../platform/appEvents";
-import { browserStore } from "../../platform/browserStore";
 import { asMilliseconds, asNumber } from "../../platform/fields";
 import { oneOf, recordReader } from "../../platform/recordReader";
-import { parseJson } from "../../platform/requestJson";
+import { parseJson } from "../../platform/requests/requestJson";
 import { roundTo } from "../../platform/roundTo";
-import { storedJson } from "../../platform/storedJson";
+import { browserStore } from "../../platform/stores/browserStore";
+import { storedJson } from "../../platform/stores/storedJson";
 import { formatDecimals } from "../../ui/format";
 
 export const SIM_WALLET_KEY = "halvoquin_sim_wallet_v1";

@@ -1,4 +1,4 @@
-import { useStored } from "../../platform/useStored";
+import { useStored } from "../../platform/stores/useStored";
 import { clearSimWallet, SIM_WALLET_EVENT, setSimStartingBalance, simWallet } from "./simWallet";
 
 /** The device's simulated wallet, kept current. */

@@ -1,4 +1,4 @@
-import { createStore, useStore, useStoreValue } from "../../platform/createStore";
+import { createStore, useStore, useStoreValue } from "../../platform/stores/createStore";
 import type { VisibleBars } from "./timeWindow";
 
 /** What the drawing last said of its series. Only the parts that show it are drawn again. */

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from "react";
-import { createStore, useStore } from "../../platform/createStore";
 import { keepEqual } from "../../platform/keepEqual";
+import { createStore, useStore } from "../../platform/stores/createStore";
 import { type Bookmark, bookmark, newest, openAt } from "./bookmark";
 import { createMotion, glideDistance, glideTime } from "./createMotion";
 import {

@@ -1,4 +1,4 @@
-import { createStore, useStore } from "../../platform/createStore";
+import { createStore, useStore } from "../../platform/stores/createStore";
 import type { TextWidths } from "./textRuler";
 
 /** All charts write in one size, so a text is measured once for the whole app run. */

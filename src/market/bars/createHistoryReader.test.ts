@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { SILENCE, testSite } from "../../platform/testSite";
+import { SILENCE, testSite } from "../../platform/requests/testSite";
 import { barsUpTo, historyReply } from "../testMarket";
 import { createHistoryReader } from "./createHistoryReader";
 import { recallShownHistory } from "./keptHistory";

@@ -1,5 +1,5 @@
-import { createStore } from "../../platform/createStore";
-import { repeat } from "../../platform/repeat";
+import { repeat } from "../../platform/requests/repeat";
+import { createStore } from "../../platform/stores/createStore";
 import type { CandleHistory } from "./candleHistory";
 import { fetchHistory } from "./fetchHistory";
 import { recallShownHistory, rememberShownHistory } from "./keptHistory";

@@ -1,7 +1,7 @@
-import { browserStore } from "../../platform/browserStore";
 import { asList, asNumber, asText, readEach } from "../../platform/fields";
 import { listOf, recordReader } from "../../platform/recordReader";
-import { parseJson } from "../../platform/requestJson";
+import { parseJson } from "../../platform/requests/requestJson";
+import { browserStore } from "../../platform/stores/browserStore";
 import { type CandleHistory, type HistoryRequest, validateCandleHistory } from "./candleHistory";
 import type { CandleTimeframe } from "./timeframes";
 

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from "react";
-import { useStore } from "../../platform/createStore";
+import { useStore } from "../../platform/stores/createStore";
 import { createHistoryReader, type ShownHistory } from "./createHistoryReader";
 import type { CandleTimeframe } from "./timeframes";
 

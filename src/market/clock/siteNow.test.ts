@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { testSite } from "../../platform/testSite";
+import { testSite } from "../../platform/requests/testSite";
 import { requestTimed, siteNow } from "./siteNow";
 
 const HOUR = 3_600_000;

@@ -1,6 +1,6 @@
-import { browserStore } from "../../platform/browserStore";
-import { createStore, type ReadableStore } from "../../platform/createStore";
-import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requestJson";
+import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requests/requestJson";
+import { browserStore } from "../../platform/stores/browserStore";
+import { createStore, type ReadableStore } from "../../platform/stores/createStore";
 
 /** A phone's clock this close to the site's is right: to follow every second would make time jitter. */
 const NEAR_MS = 2000;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setForeground } from "../../platform/browser/testServices";
-import { testSite } from "../../platform/testSite";
+import { testSite } from "../../platform/requests/testSite";
 import { createRegimePoll } from "./createRegimePoll";
 import { regimeOf } from "./useSymbolRegime";
 

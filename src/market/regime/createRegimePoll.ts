@@ -1,5 +1,5 @@
-import { createStore } from "../../platform/createStore";
-import { keepCurrent } from "../../platform/keepCurrent";
+import { keepCurrent } from "../../platform/requests/keepCurrent";
+import { createStore } from "../../platform/stores/createStore";
 import { fetchRegimes, type RegimeReadings } from "./regimeReadings";
 
 const TIMEOUT_MS = 60_000;

@@ -1,6 +1,6 @@
 import { asFlag, asNumber, asSeconds, asText } from "../../platform/fields";
 import { listOf, oneOf, optional, recordReader, tolerantReader } from "../../platform/recordReader";
-import { type JsonRequest, requestJson } from "../../platform/requestJson";
+import { type JsonRequest, requestJson } from "../../platform/requests/requestJson";
 import {
   FIT_ENGINES,
   type FitEngine,

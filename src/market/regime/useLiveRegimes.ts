@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { useStore } from "../../platform/createStore";
+import { useStore } from "../../platform/stores/createStore";
 import { createRegimePoll, type LiveRegimesState } from "./createRegimePoll";
 
 /** The regimes of all symbols, kept current while a page that shows them wants them. */

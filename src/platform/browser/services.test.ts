@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { onRestart } from "../restart";
-import { router } from "../router";
+import { router } from "../router/router";
 import { SITE_ORIGIN } from "../site";
 import { setForeground } from "./testServices";
 

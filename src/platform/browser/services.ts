@@ -1,8 +1,8 @@
-import type { DeviceStore } from "../deviceStore";
+import { siteFetch } from "../requests/siteFetch";
 import { restartApp } from "../restart";
-import { router } from "../router";
+import { router } from "../router/router";
 import { SITE_HOST, SITE_ORIGIN } from "../site";
-import { siteFetch } from "../siteFetch";
+import type { DeviceStore } from "../stores/deviceStore";
 import { eventTarget } from "./eventTarget";
 import { formatsInChinese } from "./formatsInChinese";
 import { pageDocument } from "./pageDocument";

@@ -1,5 +1,5 @@
-import type { DeviceStore } from "../deviceStore";
 import { restartApp } from "../restart";
+import type { DeviceStore } from "../stores/deviceStore";
 
 const DEVICE_PREFIX = "ls:";
 const READ_TRIES = 4;

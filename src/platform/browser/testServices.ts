@@ -1,4 +1,4 @@
-import type { DeviceStore } from "../deviceStore";
+import type { DeviceStore } from "../stores/deviceStore";
 import { installServices } from "./services";
 
 /** A device store in memory. */

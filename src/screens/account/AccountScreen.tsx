@@ -4,7 +4,7 @@ import { useTranslations } from "use-intl";
 import { useOwnerAccount } from "../../accounts/operator/useOwnerAccount";
 import { useTradeStatus } from "../../accounts/tradeStatus";
 import { usePaperJournal } from "../../bots/journal/usePaperJournal";
-import { useLinkedQuery } from "../../platform/useLinkedQuery";
+import { useLinkedQuery } from "../../platform/router/useLinkedQuery";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { ButtonGroup, Heading, HeldPlace, pageSheets, usePageScroll, useSheet } from "../../ui";
 import { ACCOUNT_LINK, ACCOUNT_TABS, type AccountTab } from "./accountLink";

@@ -1,7 +1,7 @@
 import type { AppLink } from "../../platform/appLink";
 import { asOneOf } from "../../platform/fields";
-import { withQuery } from "../../platform/linkQuery";
-import type { LinkedPage } from "../../platform/useLinkedQuery";
+import { withQuery } from "../../platform/router/linkQuery";
+import type { LinkedPage } from "../../platform/router/useLinkedQuery";
 
 export const ACCOUNT_TABS = ["overview", "positions", "history", "settings"] as const;
 export type AccountTab = (typeof ACCOUNT_TABS)[number];

@@ -8,7 +8,7 @@ import { datasetSource } from "../../backtest/datasets";
 import { useBacktestResult } from "../../backtest/run/useBacktestResult";
 import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import type { EngineId } from "../../engine/catalog";
-import { type LinkedPage, useLinkedQuery } from "../../platform/useLinkedQuery";
+import { type LinkedPage, useLinkedQuery } from "../../platform/router/useLinkedQuery";
 import {
   Heading,
   HeldPlace,

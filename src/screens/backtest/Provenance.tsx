@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { ListAge } from "../../backtest/ListAge";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { pageSheets, useSheet } from "../../ui";
 
 /** Where the page's figures come from, how old they are and what they leave out. */

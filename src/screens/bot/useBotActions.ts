@@ -3,7 +3,7 @@ import { actionErrorKey, type FailedAction } from "../../bots/actionErrorKey";
 import type { BotInstance } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
 import { isRecent } from "../../platform/isRecent";
-import { useOneAtATime } from "../../platform/useOneAtATime";
+import { useOneAtATime } from "../../platform/requests/useOneAtATime";
 
 const WISHES = { pauseBot: "paused", resumeBot: "running", stopBot: "stopped" } as const;
 

@@ -4,7 +4,7 @@ import { useTranslations } from "use-intl";
 import type { BotsServiceStatus } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
 import { joinSentences } from "../../messages/joinSentences";
-import { useOneAtATime } from "../../platform/useOneAtATime";
+import { useOneAtATime } from "../../platform/requests/useOneAtATime";
 import { AlertText, Btn, Lucide, linkTo, pageSheets, useSheet, useTokens } from "../../ui";
 import { moveReasonKey } from "./moveReasonKey";
 

@@ -1,6 +1,6 @@
 import { useTranslations } from "use-intl";
 import type { BotInstance } from "../../bots/botRecords";
-import { useOneAtATime } from "../../platform/useOneAtATime";
+import { useOneAtATime } from "../../platform/requests/useOneAtATime";
 import { Lucide, Tappable, themed, useSheet, useTokens } from "../../ui";
 
 interface StartBtnProps {

@@ -14,7 +14,7 @@ import {
 import { type CapitalLimits, interpretCapitalPrefill } from "../../engine/catalog/capital";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol, defaultDecimals } from "../../market/symbols";
 import { asRecord, asText, type Fields } from "../../platform/fields";
-import { inAnyCase } from "../../platform/linkQuery";
+import { inAnyCase } from "../../platform/router/linkQuery";
 
 /** What the user chose and typed. */
 export interface CreateForm {

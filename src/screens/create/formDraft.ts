@@ -1,7 +1,7 @@
-import { runStore } from "../../platform/browserStore";
 import { asRecord } from "../../platform/fields";
-import { LIVE_DRAFT_KEY } from "../../platform/ownerRecords";
-import { parseJson } from "../../platform/requestJson";
+import { parseJson } from "../../platform/requests/requestJson";
+import { runStore } from "../../platform/stores/browserStore";
+import { LIVE_DRAFT_KEY } from "../../platform/stores/ownerRecords";
 import type { CreateForm } from "./createForm";
 
 export const readDraft = () => asRecord(parseJson(runStore.get(LIVE_DRAFT_KEY)));

@@ -1,5 +1,5 @@
 import type { BotInstance, BotsResult } from "../../bots/botRecords";
-import { createStore } from "../../platform/createStore";
+import { createStore } from "../../platform/stores/createStore";
 import type { CreateForm } from "./createForm";
 
 interface Start {

@@ -14,8 +14,8 @@ import { CAPITAL_MAX_USD, CAPITAL_MIN_USD } from "../../engine/catalog/capital";
 import { engineTimeframe } from "../../engine/engineTimeframe";
 import type { CanonicalSymbol } from "../../market/symbols";
 import { onAppEvent } from "../../platform/appEvents";
-import { ACCOUNT_LEFT_EVENT } from "../../platform/ownerFetch";
-import { router, useSearchParams } from "../../platform/router";
+import { ACCOUNT_LEFT_EVENT } from "../../platform/requests/ownerFetch";
+import { router, useSearchParams } from "../../platform/router/router";
 import { formatDecimals } from "../../ui/format";
 import { capitalLimits, capitalProblem } from "./capitalProblem";
 import {

@@ -5,9 +5,9 @@ import { SIM_WALLET_MIN, setSimStartingBalance } from "../../bots/wallet/simWall
 import type { WalletProblem } from "../../bots/wallet/WalletField";
 import { useBotsService } from "../../data/useBotsService";
 import { useDataValue } from "../../data/useData";
-import { useStore } from "../../platform/createStore";
-import { OWNER_CHANGED } from "../../platform/ownerFetch";
-import { router } from "../../platform/router";
+import { OWNER_CHANGED } from "../../platform/requests/ownerFetch";
+import { router } from "../../platform/router/router";
+import { useStore } from "../../platform/stores/createStore";
 import { useProto } from "../../ui";
 import { createErrorText, namedBy } from "./createErrorText";
 import { endDraft, isDrafted } from "./formDraft";

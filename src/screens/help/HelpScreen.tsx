@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { usePlace } from "../../platform/router";
+import { usePlace } from "../../platform/router/router";
 import { ButtonGroup, Card, Heading, InTurn, pageSheets, usePageScroll, useSheet } from "../../ui";
 import { BacktestFigures } from "./BacktestFigures";
 import { Engines } from "./Engines";

@@ -4,7 +4,7 @@ import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
 import { rankTab } from "../../backtest/boards/rankTab";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { sentence, themed, useSheet } from "../../ui";
 import { BoardHead } from "./BoardHead";
 import { BoardRow, EmptyRow } from "./BoardRow";

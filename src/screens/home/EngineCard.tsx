@@ -4,7 +4,7 @@ import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBackt
 import { strategyHref } from "../../bots/pageLinks";
 import type { EngineId } from "../../engine/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { Btn, EmptyBox, go, pageSheets, RoomFor, text, themed, useSheet } from "../../ui";
 import { EngineHead } from "./EngineHead";
 import { PresetStats } from "./PresetStats";

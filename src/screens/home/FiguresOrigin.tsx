@@ -1,7 +1,7 @@
 import { Text } from "react-native";
 import type { ListNotes } from "../../backtest/ageWarning";
 import { ListAge } from "../../backtest/ListAge";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { RoomFor, useSheet } from "../../ui";
 import { homeSheets } from "./homeSheets";
 

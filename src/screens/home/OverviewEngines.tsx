@@ -3,7 +3,7 @@ import type { StrategyBacktest } from "../../backtest/strategyBacktest";
 import { strategyHref } from "../../bots/pageLinks";
 import { ENGINE_IDS } from "../../engine/catalog";
 import type { FitScores } from "../../market/regime/regime";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { DialogButton } from "../../shell/DialogButton";
 import { go, Pairs, useProto } from "../../ui";
 import { AllStrategies } from "./AllStrategies";

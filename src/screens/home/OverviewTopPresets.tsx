@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { BACKTEST_PRESET_IDS } from "../../backtest/backtestRow";
 import { STRATEGY_BACKTEST_SOURCE, sourceName } from "../../backtest/datasets";
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { go, Pairs, StatePanel, useSheet } from "../../ui";
 import { FiguresOrigin } from "./FiguresOrigin";
 import { HomeSection } from "./HomeSection";

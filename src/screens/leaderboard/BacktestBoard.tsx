@@ -6,7 +6,7 @@ import { BT_SORTS, rankBacktestRows, TOP_SHOWN } from "../../backtest/boards/ran
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { SYMBOL_OPTIONS } from "../../market/symbols";
 import { joinSentences } from "../../messages/joinSentences";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import {
   Btn,
   Heading,

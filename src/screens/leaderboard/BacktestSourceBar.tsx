@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { BACKTEST_SOURCES, type BacktestSource, DATASET_LABELS } from "../../backtest/datasets";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { ListAge } from "../../backtest/ListAge";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { ButtonGroup, pageSheets, Tag, useSheet, useTokens } from "../../ui";
 
 interface BacktestSourceBarProps {

@@ -9,7 +9,7 @@ import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import { useSymbolRegime } from "../../market/regime/useSymbolRegime";
 import type { CanonicalSymbol } from "../../market/symbols";
 import { joinSentences } from "../../messages/joinSentences";
-import { useLinkedQuery } from "../../platform/useLinkedQuery";
+import { useLinkedQuery } from "../../platform/router/useLinkedQuery";
 import { ButtonGroup, Heading, HeldRoom, InTurn, pageSheets, useSheet } from "../../ui";
 import { BacktestBoard } from "./BacktestBoard";
 import { BacktestSourceBar } from "./BacktestSourceBar";

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardEntry } from "../../backtest/boards/rankPresetBoard";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { Btn, StatePanel } from "../../ui";
 import { PresetRow } from "./PresetRow";
 

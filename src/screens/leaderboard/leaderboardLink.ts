@@ -8,7 +8,7 @@ import {
 } from "../../backtest/boards/leaderboardQuery";
 import { PREFILL_CAPITAL_KEY } from "../../bots/createBotLink";
 import type { CanonicalSymbol } from "../../market/symbols";
-import type { LinkedPage } from "../../platform/useLinkedQuery";
+import type { LinkedPage } from "../../platform/router/useLinkedQuery";
 
 /** Everything that the page's link says. */
 export interface LeaderboardView extends LeaderboardQuery, BtBoardQuery {

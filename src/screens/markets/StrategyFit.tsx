@@ -4,7 +4,7 @@ import { backtestHref } from "../../backtest/backtestQuery";
 import { FIT_ENGINES, type FitEngine } from "../../market/regime/regime";
 import type { SymbolRegimeState } from "../../market/regime/useSymbolRegime";
 import { leadingOn } from "../../messages/joinSentences";
-import { withQuery } from "../../platform/linkQuery";
+import { withQuery } from "../../platform/router/linkQuery";
 import { Btn, figures, go, pageSheets, Tag, themed, useSheet, useTokens } from "../../ui";
 
 interface StrategyFitProps {

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import type { LiveRegimesState } from "../../market/regime/createRegimePoll";
 import { regimeOf } from "../../market/regime/useSymbolRegime";
 import { CANONICAL_SYMBOLS, type CanonicalSymbol } from "../../market/symbols";
-import { type FavouriteList, useFavourites } from "../../platform/useFavourites";
+import { type FavouriteList, useFavourites } from "../../platform/stores/useFavourites";
 import { alpha, pageSheets, SiteTable, themed, useSheet } from "../../ui";
 import { PanelHead } from "./PanelHead";
 import { regimeLabel } from "./regimeLabel";

@@ -1,8 +1,8 @@
 import { endInSingapore } from "../../market/clock/siteDay";
 import { siteNow } from "../../market/clock/siteNow";
-import type { Answer } from "../../platform/askAgain";
-import { requestJson } from "../../platform/requestJson";
-import { useAnswer } from "../../platform/useAnswer";
+import type { Answer } from "../../platform/requests/askAgain";
+import { requestJson } from "../../platform/requests/requestJson";
+import { useAnswer } from "../../platform/requests/useAnswer";
 import { type PredictBatch, readPredictBatch } from "./predictBatch";
 
 const TIMEOUT_MS = 15_000;

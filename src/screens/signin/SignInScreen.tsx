@@ -6,7 +6,7 @@ import { enterAccount, takeSignInNote, useAuthSession } from "../../accounts/aut
 import { breakableEmail } from "../../accounts/email";
 import { useAuthSheet } from "../../accounts/forms/useAuthSheet";
 import { useDataValue } from "../../data/useData";
-import { useSearchParams } from "../../platform/router";
+import { useSearchParams } from "../../platform/router/router";
 import { AlertText, Card, PageTitle, pageSheets, useSheet } from "../../ui";
 import { type FreshSignIn, SignedInDone } from "./SignedInDone";
 import { SignedOutForms } from "./SignedOutForms";

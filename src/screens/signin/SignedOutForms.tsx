@@ -5,7 +5,7 @@ import type { AuthUser } from "../../accounts/authClient";
 import { ForgotPasswordForm } from "../../accounts/forms/ForgotPasswordForm";
 import { SignInForm } from "../../accounts/forms/SignInForm";
 import { SignUpFlow } from "../../accounts/forms/SignUpFlow";
-import { router, useSearchParams } from "../../platform/router";
+import { router, useSearchParams } from "../../platform/router/router";
 import { ButtonGroup, pageSheets, useSheet } from "../../ui";
 
 const PLACES = { signin: "/signin", signup: "/signin?mode=signup" };

@@ -3,8 +3,8 @@ import { useTranslations } from "use-intl";
 import { formatBacktestPct } from "../../backtest/figureTexts";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
 import { ENGINE_IDS, type EngineId, strategyCatalog } from "../../engine/catalog";
-import type { Answer } from "../../platform/askAgain";
-import { type FavouriteList, useFavourites } from "../../platform/useFavourites";
+import type { Answer } from "../../platform/requests/askAgain";
+import { type FavouriteList, useFavourites } from "../../platform/stores/useFavourites";
 import {
   Card,
   EngineIcon,

@@ -5,7 +5,7 @@ import { formatTierDrawdown, formatTierReturn } from "../../backtest/figureTexts
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
 import { buildCreateBotHref } from "../../bots/createBotLink";
 import { ENGINE_IDS, TIERS } from "../../engine/catalog";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { ArrowLink, AutoTable, Card, returnTone, TableText, useTokens } from "../../ui";
 import { PresetWarning } from "./PresetWarning";
 import { profitableText } from "./profitableText";

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { ListAge } from "../../backtest/ListAge";
 import { type StrategyBacktest, tierSummary } from "../../backtest/strategyBacktest";
 import { type EngineId, TIERS } from "../../engine/catalog";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { Card, pageSheets, Tag, useSheet } from "../../ui";
 import { PresetResult } from "./PresetResult";
 

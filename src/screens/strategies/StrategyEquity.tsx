@@ -4,7 +4,7 @@ import { useTranslations } from "use-intl";
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
 import type { EngineId } from "../../engine/catalog";
 import { CANONICAL_SYMBOLS } from "../../market/symbols";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { Card, EmptyBox, pageSheets, SelectField, useSheet } from "../../ui";
 import { CurvesPeriod } from "./CurvesPeriod";
 import { equityMarkets, firstEquityMarket } from "./equityMarkets";

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { CustomBacktest } from "../../backtest/custom/CustomBacktest";
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
 import type { EngineId } from "../../engine/catalog";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { InTurn } from "../../ui";
 import { HowItWorks } from "./HowItWorks";
 import { PresetParams } from "./PresetParams";

@@ -3,7 +3,7 @@ import { Text } from "react-native";
 import { useTranslations } from "use-intl";
 import type { StrategyBacktest } from "../../backtest/strategyBacktest";
 import { type EngineId, TIERS, type Tier } from "../../engine/catalog";
-import type { Answer } from "../../platform/askAgain";
+import type { Answer } from "../../platform/requests/askAgain";
 import { ButtonGroup, Card, pageSheets, useSheet } from "../../ui";
 import { MarketsTable } from "./MarketsTable";
 

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { ENGINE_IDS, type EngineId } from "../../engine/catalog";
-import { inAnyCase } from "../../platform/linkQuery";
-import { useSearchParams } from "../../platform/router";
+import { inAnyCase } from "../../platform/router/linkQuery";
+import { useSearchParams } from "../../platform/router/router";
 
 /** The engine that the page's link names, until the user picks another or follows a new link. */
 export function useShownEngine() {

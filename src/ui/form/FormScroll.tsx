@@ -1,7 +1,7 @@
 import { createContext, type Ref, useImperativeHandle, useRef, useState } from "react";
 import { type HostInstance, ScrollView, type ScrollViewProps, type ViewStyle } from "react-native";
 import { afterPaint } from "../../platform/afterPaint";
-import { createSignal } from "../../platform/createSignal";
+import { createSignal } from "../../platform/stores/createSignal";
 import { type PageScroll, ScrollContext } from "../pageScroll";
 
 /** Below a field, for what is said about its value. */

@@ -5,7 +5,7 @@ import { useSimWallet } from "../../../bots/wallet/useSimWallet";
 import type { WalletProblem } from "../../../bots/wallet/WalletField";
 import { useBotsService } from "../../../data/useBotsService";
 import { useDataValue } from "../../../data/useData";
-import { useOneAtATime } from "../../../platform/useOneAtATime";
+import { useOneAtATime } from "../../../platform/requests/useOneAtATime";
 import { utcStamp } from "../../../ui/format";
 
 /** How the last change ended. */

@@ -6,7 +6,7 @@ import type { FormProblem } from "../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { DELETED_ACCOUNT_DAYS } from "../../../accounts/limits";
 import { deleteOwnAccount, type Proof } from "../../../accounts/securityClient";
-import { BROWSER_OWNER, readPageOwner } from "../../../platform/ownerFetch";
+import { BROWSER_OWNER, readPageOwner } from "../../../platform/requests/ownerFetch";
 import { restartApp } from "../../../platform/restart";
 import { AlertText, Btn, Card, InSight, pageSheets, TickBox, useSheet } from "../../../ui";
 import { Recheck } from "./security/Recheck";

@@ -6,7 +6,7 @@ import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
 import type { SecurityState } from "../../../../accounts/securityClient";
 import type { TextKey } from "../../../../messages/catalogs";
 import { onBackButton } from "../../../../platform/backButton";
-import { useStore } from "../../../../platform/createStore";
+import { useStore } from "../../../../platform/stores/createStore";
 import { AlertText, Btn, Card, InSight, pageSheets, useProto, useSheet } from "../../../../ui";
 import { newBackupCodes } from "./newBackupCodes";
 import { type ChangeOutcome, type SecurityChange, SecurityForm } from "./SecurityForm";

@@ -1,6 +1,6 @@
 import { onAppEvent } from "../../../../platform/appEvents";
-import { createStore } from "../../../../platform/createStore";
-import { ACCOUNT_LEFT_EVENT } from "../../../../platform/ownerFetch";
+import { ACCOUNT_LEFT_EVENT } from "../../../../platform/requests/ownerFetch";
+import { createStore } from "../../../../platform/stores/createStore";
 
 /**
  * Backup codes that the site has made and the user hasn't saved yet. They are told only once, so

@@ -7,7 +7,7 @@ import {
 import { isInDoubt } from "../../../../accounts/refusals";
 import { fetchSecurityState, type SecurityState } from "../../../../accounts/securityClient";
 import type { TextKey } from "../../../../messages/catalogs";
-import { useAnswer } from "../../../../platform/useAnswer";
+import { useAnswer } from "../../../../platform/requests/useAnswer";
 
 /** `inDoubt` is said where a lost answer leaves it open whether the change was made. */
 export type Refused = (failure: AuthFailure, inDoubt?: TextKey) => FormProblem;

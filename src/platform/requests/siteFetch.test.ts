@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { SITE_ORIGIN } from "./site";
+import { SITE_ORIGIN } from "../site";
 import { siteFetch } from "./siteFetch";
 
 test.each([

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { onRestart } from "../restart";
 import {
   OWNER_HEADER,
   ownerFetch,
@@ -6,7 +7,6 @@ import {
   setPageOwner,
   whileOwnerChanges,
 } from "./ownerFetch";
-import { onRestart } from "./restart";
 import { refusal, testSite } from "./testSite";
 
 const restart = vi.fn();

@@ -1,5 +1,5 @@
 import { vi } from "vitest";
-import { asRecord, type Fields } from "./fields";
+import { asRecord, type Fields } from "../fields";
 
 export interface AskedRequest {
   /** "METHOD path". */

@@ -1,5 +1,5 @@
+import { parseJson } from "../requests/requestJson";
 import { browserStore } from "./browserStore";
-import { parseJson } from "./requestJson";
 
 /** A value kept as JSON under a key. It is parsed only after somebody else has written it. */
 export interface StoredJson<T> {

@@ -1,4 +1,4 @@
-import { PhoneStorage } from "./browser/storage";
+import { PhoneStorage } from "../browser/storage";
 
 interface BrowserStore {
   /** The stored text, or null. */

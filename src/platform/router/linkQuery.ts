@@ -1,4 +1,4 @@
-import type { AppLink, PagePath } from "./appLink";
+import type { AppLink, PagePath } from "../appLink";
 
 /** A link with keys of its query set, or added at its end. A key without a value stays as it was. */
 export function withQuery(

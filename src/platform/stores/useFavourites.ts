@@ -1,8 +1,8 @@
 import { useState } from "react";
+import { asText, readEach } from "../fields";
+import { parseJson } from "../requests/requestJson";
 import { browserStore } from "./browserStore";
 import { createStore, useStore } from "./createStore";
-import { asText, readEach } from "./fields";
-import { parseJson } from "./requestJson";
 
 /** A list of favourites on the device. */
 export interface FavouriteList<T extends string> {

@@ -1,6 +1,6 @@
-import { createStore, type ReadableStore } from "./createStore";
-import { keepEqual } from "./keepEqual";
-import { onReturn } from "./onReturn";
+import { keepEqual } from "../keepEqual";
+import { onReturn } from "../onReturn";
+import { createStore, type ReadableStore } from "../stores/createStore";
 
 const AGAIN_MS = 15_000;
 

@@ -1,4 +1,4 @@
-import { onReturn } from "./onReturn";
+import { onReturn } from "../onReturn";
 import { repeat } from "./repeat";
 
 /** Repeats an attempt, and begins anew at each return to the foreground and whenever `again` is called. */

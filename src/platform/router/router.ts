@@ -1,6 +1,6 @@
 import { useMemo } from "react";
+import { createStore, useStore } from "../stores/createStore";
 import { addressBar } from "./addressBar";
-import { createStore, useStore } from "./createStore";
 
 /** Where the app is. */
 export interface Place {

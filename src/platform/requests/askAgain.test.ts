@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setForeground } from "../browser/testServices";
 import { askAgain } from "./askAgain";
-import { setForeground } from "./browser/testServices";
 
 const HOUR = 3_600_000;
 const ask = vi.fn(async (): Promise<string | null> => null);

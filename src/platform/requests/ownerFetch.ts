@@ -1,6 +1,6 @@
-import { runStore } from "./browserStore";
-import { asRecord } from "./fields";
-import { restartApp } from "./restart";
+import { asRecord } from "../fields";
+import { restartApp } from "../restart";
+import { runStore } from "../stores/browserStore";
 
 /** Names the owner that a request is meant for, so that the site can refuse any other. */
 export const OWNER_HEADER = "x-halvoquin-owner";

@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from "react";
-import { onAppEvent } from "./appEvents";
+import { onAppEvent } from "../appEvents";
 import type { StoredJson } from "./storedJson";
 
 /** A stored value, read again whenever the named app-wide event is raised or another page stores. */

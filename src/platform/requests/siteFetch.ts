@@ -1,4 +1,4 @@
-import { SITE_ORIGIN } from "./site";
+import { SITE_ORIGIN } from "../site";
 
 /** Requests to the site's paths go to the site and say where they come from. */
 export function siteFetch(send: typeof fetch): typeof fetch {

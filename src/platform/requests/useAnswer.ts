@@ -1,6 +1,6 @@
 import { useMemo } from "react";
+import { useStore } from "../stores/createStore";
 import { type Answer, askAgain } from "./askAgain";
-import { useStore } from "./createStore";
 
 /**
  * What `ask` answers to the current question, for one reader: asked anew whenever the question changes,
