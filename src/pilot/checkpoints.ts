@@ -39,7 +39,7 @@ export function isBeyondLossLimit({ baseQuote, guards, lastEquity }: PilotSessio
 }
 
 /** A rhythm or limits for a run to keep. What is no number is off: it couldn't be stored. */
-export function copyTests<Tests extends PilotRhythm | PilotGuards>(tests: Tests): Tests {
+export function copyStopSettings<Tests extends PilotRhythm | PilotGuards>(tests: Tests): Tests {
   const kept = Object.entries(tests).map(([name, value]) => [
     name,
     typeof value === "number" && !Number.isFinite(value) ? 0 : value,

@@ -2,7 +2,7 @@ import { closeAll } from "../engine/closeAll";
 import { resteer } from "../engine/resteer";
 import { equityQuote, type PositionSide } from "../engine/state";
 import type { PriceBar } from "../market/bars/candle";
-import { copyTests } from "./checkpoints";
+import { copyStopSettings } from "./checkpoints";
 import { checkpointOf, pushLog } from "./pilotLog";
 import type { PilotSession, PilotSettings, ResumeMode, SteeringChange } from "./pilotSession";
 import { settingsChanges } from "./settingsChanges";
@@ -28,8 +28,8 @@ export function resteerPilot(
   const steering = clampSteering(engine, input.steering);
   if (steeringProblem(engine, steering, symbol)) throw new Error("pilot_bad_steering");
 
-  const rhythm = copyTests(input.rhythm);
-  const guards = copyTests(input.guards);
+  const rhythm = copyStopSettings(input.rhythm);
+  const guards = copyStopSettings(input.guards);
   const changes = settingsChanges(session, { steering, rhythm, guards });
   const { price, time } = checkpointOf(session);
   if (mode === "flat") closeAll(state, price, time);

@@ -8,19 +8,19 @@ import type {
 import { clampSteering, steeringChanges } from "./steering";
 
 /** Tells a limit from the parameter of the same name. */
-export type TestKey = `rhythm.${keyof PilotRhythm}` | `guards.${keyof PilotGuards}`;
+export type StopSettingKey = `rhythm.${keyof PilotRhythm}` | `guards.${keyof PilotGuards}`;
 
 /** What new settings change of a run: first how its engine trades, then when it stops. */
 export function settingsChanges(run: PilotSession, next: PilotSettings): SteeringChange[] {
-  const before = testsOf(run);
-  const tests = Object.entries(testsOf(next))
+  const before = stopSettingsOf(run);
+  const tests = Object.entries(stopSettingsOf(next))
     .map(([key, to]) => ({ key, from: before[key] ?? "", to }))
     .filter(({ from, to }) => from !== to);
   return [...steeringChanges(run.steering, clampSteering(run.engine, next.steering)), ...tests];
 }
 
 /** As numbers, since that is what a stored change holds. */
-function testsOf({ rhythm, guards }: PilotSettings): Record<string, number> {
+function stopSettingsOf({ rhythm, guards }: PilotSettings): Record<string, number> {
   const named = (part: string, tests: PilotRhythm | PilotGuards) =>
     Object.entries(tests).map(([name, value]) => [`${part}.${name}`, Number(value)]);
   return Object.fromEntries([...named("rhythm", rhythm), ...named("guards", guards)]);

@@ -5,7 +5,7 @@ import { createSimState } from "../engine/state";
 import { warmUp } from "../engine/warmUp";
 import type { PriceBar } from "../market/bars/candle";
 import { BAR_SECONDS } from "../market/bars/timeframes";
-import { copyTests } from "./checkpoints";
+import { copyStopSettings } from "./checkpoints";
 import { pushLog } from "./pilotLog";
 import type { PilotSession, PilotSteering } from "./pilotSession";
 import { clampSteering, engineParams, steeringProblem } from "./steering";
@@ -68,8 +68,8 @@ export function startPilot(input: PilotStartInput): PilotSession {
     baseQuote,
     state,
     steering,
-    rhythm: copyTests(input.rhythm),
-    guards: copyTests(input.guards),
+    rhythm: copyStopSettings(input.rhythm),
+    guards: copyStopSettings(input.guards),
     status: "running",
     reason: null,
     live: false,

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
+import { HighDrawdownBadge } from "../../backtest/HighDrawdownBadge";
 import type { BotInstance } from "../../bots/botRecords";
 import { Tag, text, themed, useSheet } from "../../ui";
 import { StartBtn } from "./StartBtn";
@@ -24,7 +24,7 @@ export function BotName({ bot, drawdownPct, onStart }: BotNameProps) {
           <Text testID="bot-name" numberOfLines={1} style={sheet.name}>
             {bot.name}
           </Text>
-          <HighDrawdownMark
+          <HighDrawdownBadge
             drawdownPct={drawdownPct}
             label={t("common.highDrawdown")}
             size={12}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { backtestHref } from "../../backtest/backtestQuery";
 import { formatBacktestPct, formatBacktestReturn, num } from "../../backtest/figureTexts";
-import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
+import { HighDrawdownBadge } from "../../backtest/HighDrawdownBadge";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { EngineId, Tier } from "../../engine/catalog";
@@ -53,7 +53,7 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
               {formatBacktestReturn(totalReturnPct)}
             </TableText>,
             <View key="drawdown" style={styles.drawdown}>
-              <HighDrawdownMark
+              <HighDrawdownBadge
                 testID={`strategy-markets-high-dd-${symbol}`}
                 drawdownPct={maxDrawdownPct}
                 label={t("strategyFrame.markets.highDrawdown", { pct: HIGH_DRAWDOWN_PCT })}

@@ -1,5 +1,5 @@
 import { useTranslations } from "use-intl";
-import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
+import { HighDrawdownBadge } from "../../backtest/HighDrawdownBadge";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import type { TierSummary } from "../../backtest/strategyBacktest";
 
@@ -12,7 +12,7 @@ interface PresetWarningProps {
 export function PresetWarning({ summary, testID }: PresetWarningProps) {
   const t = useTranslations("strategyFrame");
   return (
-    <HighDrawdownMark
+    <HighDrawdownBadge
       named
       testID={testID}
       drawdownPct={summary?.worstDrawdownPct}

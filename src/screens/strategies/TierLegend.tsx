@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { formatBacktestPct, formatBacktestReturn } from "../../backtest/figureTexts";
-import { HighDrawdownMark } from "../../backtest/HighDrawdownMark";
+import { HighDrawdownBadge } from "../../backtest/HighDrawdownBadge";
 import { HIGH_DRAWDOWN_PCT } from "../../backtest/highDrawdown";
 import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { Tier } from "../../engine/catalog";
@@ -55,7 +55,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
             label={t("backtest.tile.maxDrawdown")}
             value={formatBacktestPct(drawdown)}
             mark={
-              <HighDrawdownMark
+              <HighDrawdownBadge
                 testID={`strategy-equity-high-dd-${tier}`}
                 drawdownPct={drawdown}
                 label={t("strategyFrame.equity.highDrawdown", { pct: HIGH_DRAWDOWN_PCT })}

@@ -6,7 +6,7 @@ import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import { Card } from "../../../ui";
 import { PilotPriceChart } from "../chart/PilotPriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
-import { Foot } from "./Foot";
+import { EndRun } from "./EndRun";
 import { PilotResumePanel } from "./PilotResumePanel";
 import { ReplayControls } from "./ReplayControls";
 import { RunStatus, RunTitle } from "./RunStatus";
@@ -48,7 +48,7 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
             ) : (
               <ReplayControls session={session} player={player} />
             )}
-            <Foot session={session} changeCount={changes.length} onEnd={player.end} />
+            <EndRun session={session} changeCount={changes.length} onEnd={player.end} />
           </View>
         </View>
       </Card>

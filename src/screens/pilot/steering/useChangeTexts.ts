@@ -3,7 +3,7 @@ import type { EngineId } from "../../../engine/catalog";
 import { defaultDecimals } from "../../../market/symbols";
 import type { MessageCatalog } from "../../../messages/catalogs";
 import type { PilotBias, SteeringChange } from "../../../pilot/pilotSession";
-import type { TestKey } from "../../../pilot/settingsChanges";
+import type { StopSettingKey } from "../../../pilot/settingsChanges";
 import { trim } from "../../../ui/format";
 
 type Write = (value: number | string) => string;
@@ -24,7 +24,7 @@ export function useChangeTexts(engine: EngineId, symbol: string) {
   const percent = orOff((value) => `${trim(Number(value))}%`);
   const ticked = orOff(() => "✓");
 
-  const texts: Record<TestKey | "bias" | "exposurePct", [label: string, write: Write]> = {
+  const texts: Record<StopSettingKey | "bias" | "exposurePct", [label: string, write: Write]> = {
     bias: [t("steering.direction"), (value) => t(`bias.${value as PilotBias}`)],
     exposurePct: [t("steering.exposure"), rounded(4)],
     "rhythm.everyBars": [t("rhythm.everyBars"), bars],

@@ -6,7 +6,7 @@ import { checkpointOf } from "../../../pilot/pilotLog";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import { Btn, pageSheets, useSheet } from "../../../ui";
 
-interface FootProps {
+interface EndRunProps {
   session: PilotSession;
   /** How many changes wait for the run to go on. */
   changeCount: number;
@@ -14,7 +14,7 @@ interface FootProps {
 }
 
 /** Closes a run's controls: tells what becomes of changes, and ends the run after a second press. */
-export function Foot({ session, changeCount, onEnd }: FootProps) {
+export function EndRun({ session, changeCount, onEnd }: EndRunProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const [isAsking, setIsAsking] = useState(false);

@@ -3,7 +3,7 @@ import { useTranslations } from "use-intl";
 import { Lucide, text, themed, tint, useSheet, useTokens } from "../ui";
 import { isHighDrawdownPct } from "./highDrawdown";
 
-interface HighDrawdownMarkProps {
+interface HighDrawdownBadgeProps {
   drawdownPct: number | null | undefined;
   /** What a screen reader says of it. */
   label: string;
@@ -15,13 +15,13 @@ interface HighDrawdownMarkProps {
 }
 
 /** Warns beside a drawdown, or the preset that had it; nothing where it isn't high. */
-export function HighDrawdownMark({
+export function HighDrawdownBadge({
   drawdownPct,
   label,
   named,
   size = named ? 12 : 14,
   testID,
-}: HighDrawdownMarkProps) {
+}: HighDrawdownBadgeProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { loss } = useTokens();
