@@ -27,7 +27,7 @@ const readOrder = recordReader({
   side: SIDE,
   price: asNumber,
   qty: asNumber,
-  tag: oneOf(["grid-buy", "grid-sell", "safety", "tp", "stop"]),
+  tag: asText,
 });
 
 const readTrade = recordReader({

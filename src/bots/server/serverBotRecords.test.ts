@@ -58,12 +58,14 @@ test("malformed fields get a default; a record without identity is none", () => 
 
 test("a summary with holes can still be shown, one without its figures can't", () => {
   const position = { id: 1, side: "long", qty: 1, entry: 2, openedUtc: 3, pnlUsd: 4 };
+  const order = { id: 1, kind: "stop", side: "sell", price: 2, qty: 1, tag: "not known here" };
   const summary = readSimSummary({
     ...SUMMARY_FIGURES,
     timeframe: "M15",
     winRatePct: "50",
     gridRange: [1],
     positions: [position, { ...position, qty: null }],
+    orders: [order, { ...order, price: null }],
     equity: [[1, 2], [3], null],
     lastBarCloseUtc: 1e300,
   });
@@ -72,6 +74,7 @@ test("a summary with holes can still be shown, one without its figures can't", (
     winRatePct: null,
     gridRange: null,
     positions: [{ direction: "long", entryPrice: 2, markPrice: 2 }],
+    orders: [order],
     equity: [[1, 2]],
     lastBarCloseUtc: null,
     fills: [],

@@ -13,7 +13,10 @@ export interface SimPast {
   equity: [utcSec: number, pct: number][];
 }
 
-export type SummaryOrder = Pick<SimOrder, "id" | "kind" | "side" | "price" | "qty" | "tag">;
+export interface SummaryOrder extends Pick<SimOrder, "id" | "kind" | "side" | "price" | "qty"> {
+  /** The bot server may know more of them than this engine. */
+  tag: string;
+}
 
 /** Times in UTC seconds. */
 export interface SummaryTrade {
