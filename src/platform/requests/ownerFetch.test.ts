@@ -44,9 +44,12 @@ test("a changed owner restarts the app, at most once in 20 seconds", async () =>
     expect(readPageOwner()).toBe("stale");
   }
   expect(restart).toHaveBeenCalledOnce();
-  vi.advanceTimersByTime(20_000);
+  vi.advanceTimersByTime(20_001);
   await ownerFetch("/api/bots");
   expect(restart).toHaveBeenCalledTimes(2);
+  vi.setSystemTime(0);
+  await ownerFetch("/api/bots");
+  expect(restart).toHaveBeenCalledTimes(3);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { asRecord } from "../fields";
+import { isRecent } from "../isRecent";
 import { restartApp } from "../restart";
 import { runStore } from "../stores/browserStore";
 
@@ -72,8 +73,7 @@ async function isOwnerChanged(reply: Response): Promise<boolean> {
 
 function restartForNewOwner(): void {
   pageOwner = STALE_OWNER;
-  const now = Date.now();
-  if (now - Number(runStore.get(RESTARTED_AT_KEY)) < RESTART_PAUSE_MS) return;
-  runStore.set(RESTARTED_AT_KEY, String(now));
+  if (isRecent(Number(runStore.get(RESTARTED_AT_KEY)), RESTART_PAUSE_MS)) return;
+  runStore.set(RESTARTED_AT_KEY, String(Date.now()));
   restartApp();
 }
