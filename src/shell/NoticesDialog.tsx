@@ -14,7 +14,7 @@ import { noticeDetail, noticeTitle } from "./noticeTexts";
 export function NoticesBody({ onNavigate }: { onNavigate(): void }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
-  const { notices, readAt } = useNoticeFeed(true);
+  const { notices, readAt } = useNoticeFeed();
   const { bots } = useBots();
   const botNames = new Map(bots.map(({ id, name }) => [id, name]));
   const openBot = (botId: string) => {
@@ -84,7 +84,7 @@ function NoticeRow({ notice, title, unread, onOpenBot }: NoticeRowProps) {
 
 export function NoticesFooter({ onDone }: { onDone(): void }) {
   const t = useTranslations();
-  const { notices, unread } = useNoticeFeed(true);
+  const { notices, unread } = useNoticeFeed();
   const markRead = () => {
     // A notice can carry a later time than the device's clock shows.
     markNoticesRead(Math.max(siteNow(), notices[0]?.atUtc ?? 0));

@@ -32,7 +32,7 @@ function Bell() {
   const sheet = useSheet(sheets);
   const { ink } = useColors();
   const { openDialog, closeDialog } = useProto();
-  const { unread } = useNoticeFeed(true);
+  const { unread } = useNoticeFeed();
   const label = t("proto.notifications");
   const openNotices = () =>
     openDialog({

@@ -1,30 +1,13 @@
-import { useEffect, useState } from "react";
-import { onAppEvent } from "../../platform/appEvents";
-import { readSimJournal } from "../journal/journal";
+import { useStored } from "../../platform/stores/useStored";
+import { simJournal } from "../journal/journal";
 import { NOTICES_EVENT } from "./announceNotices";
-import {
-  collectNotices,
-  type Notice,
-  readNoticeLog,
-  readNoticesReadAt,
-  unreadCount,
-} from "./notices";
+import { collectNotices, noticeLog, readNoticesReadAt, unreadCount } from "./notices";
 
-/** Journal and log as one feed; while not `active` it stays as last read. */
-export function useNoticeFeed(active: boolean) {
-  const [feed, setFeed] = useState<{ notices: Notice[]; readAt: number }>({
-    notices: [],
-    readAt: 0,
-  });
-  useEffect(() => {
-    if (!active) return;
-    const load = () =>
-      setFeed({
-        notices: collectNotices(readSimJournal(), readNoticeLog()),
-        readAt: readNoticesReadAt(),
-      });
-    load();
-    return onAppEvent(NOTICES_EVENT, load);
-  }, [active]);
-  return { ...feed, unread: unreadCount(feed.notices, feed.readAt) };
+/** Journal and log as one feed, and how much of it is new to the user. */
+export function useNoticeFeed() {
+  const journal = useStored(simJournal, NOTICES_EVENT);
+  const log = useStored(noticeLog, NOTICES_EVENT);
+  const readAt = useStored({ get: readNoticesReadAt }, NOTICES_EVENT);
+  const notices = collectNotices(journal, log);
+  return { notices, readAt, unread: unreadCount(notices, readAt) };
 }
