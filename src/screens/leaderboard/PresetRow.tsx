@@ -102,7 +102,7 @@ export function PresetRow(props: PresetRowProps) {
       end={
         <View style={[styles.figures, figuresShare]}>
           {(onMarket || overall).map((figure) => (
-            <Figure key={figure.label} size={16} {...figure} />
+            <Figure key={figure.label} size={16} style={styles.figure} {...figure} />
           ))}
         </View>
       }
@@ -165,5 +165,7 @@ export function PresetRow(props: PresetRowProps) {
 const styles = StyleSheet.create({
   /** Below those of the card above, like the columns of a table. */
   figures: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
+  /** The one with the longer name has the longer value too. */
+  figure: { flexBasis: "auto" },
   best: { flexDirection: "row", flexWrap: "wrap", columnGap: 8 },
 });
