@@ -16,6 +16,7 @@ export function useCustomBacktestsEnabled(page: keyof typeof switches): Answer<b
 async function askForSwitch(signal: AbortSignal): Promise<boolean | null> {
   const path = "/api/backtest/custom";
   const reply = await requestJson(path, { signal, timeoutMs: TIMEOUT_MS });
-  if (isLost(reply)) return null;
+  // A site without them may say so in a page for people.
+  if (isLost(reply) && reply.status !== 404) return null;
   return reply.ok && asRecord(reply.body)?.enabled === true;
 }
