@@ -94,6 +94,14 @@ test("a run under way belongs to its engine, and is found again later", async ({
   await page.goto("/backtest");
   await expect(page.getByTestId("custom-bt-status")).toContainText("Running");
   await expect(page.getByTestId("custom-bt-symbol")).toContainText("USOIL");
+
+  // The site has forgotten it by now.
+  await page.route("**/api/backtest/custom/*", (route) =>
+    route.fulfill({ status: 404, json: { ok: false, error: "not_found" } }),
+  );
+  await page.goto("/backtest?symbol=EURUSD");
+  await expect(page.getByTestId("custom-bt-status")).toBeEmpty();
+  await expect(page.getByTestId("custom-bt-symbol")).toContainText("EURUSD");
 });
 
 test("a failing site leaves a page that explains the engines, and fills it once it is back", async ({

@@ -40,6 +40,14 @@ export function CustomPanel({ page: host, engine, tier, setup, setSetup }: Custo
       timeframe: engine === "trend" ? held.timeframe : timeframe,
     }));
   }, [found, engine, setSetup]);
+  const [ownSetup] = useState(setup);
+  const isForgotten = found !== null && run.status === "idle";
+  // The settings that came with a run go with it.
+  useLayoutEffect(() => {
+    if (!isForgotten) return;
+    setSetup(ownSetup);
+    setValues(presetValues(engine, tier));
+  }, [isForgotten, ownSetup, engine, tier, setSetup]);
   const form = checkForm(engine, setup, values);
   const isWaiting = isUnderWay(run);
   const said = customRunText(t, run);
