@@ -57,6 +57,22 @@ test("a forgotten password is replaced", async ({ page }) => {
   await expect(page.getByTestId("signin-already")).toContainText(email);
 });
 
+test("a sign-in asks for no code any more once the authenticator is off", async ({ page }) => {
+  const email = newEmail();
+  await signUp(page, email);
+  await signOut(page);
+  const isOn = { status: 401, json: { error: "second_factor_needed" } };
+  await page.route("**/api/auth/login", (route) => route.fulfill(isOn), { times: 1 });
+  await page.getByTestId("signin-email").fill(email);
+  await page.getByTestId("signin-password").fill(PASSWORD);
+  await page.getByTestId("signin-submit").click();
+  await page.getByTestId("signin-code").fill("123456");
+  await page.getByTestId("signin-submit").click();
+  await expect(page.getByTestId("signin-error")).toContainText("was turned off");
+  await page.getByTestId("signin-submit").click();
+  await expect(page.getByTestId("signin-done")).toBeVisible();
+});
+
 test("the device's profile and data join a new account, which leaves nothing behind", async ({
   page,
 }) => {

@@ -41,7 +41,8 @@ export function SignInForm({ onSignedIn, onForgot }: SignInFormProps) {
       return;
     }
     const needsSecond = result.kind === "second_factor_needed";
-    setSecond((now) => ({ ...now, asked: now.asked || needsSecond, code: "" }));
+    const isOff = result.kind === "authenticator_off";
+    setSecond((now) => ({ ...now, asked: needsSecond || (now.asked && !isOff), code: "" }));
     if (!needsSecond) setProblem(refusedProblem(result));
   }
 
