@@ -42,6 +42,7 @@ const SIGN_IN_NOTES = ["signedOut", "deleted", "maybeDeleted"] as const;
 type SignInNote = (typeof SIGN_IN_NOTES)[number];
 
 const session = createStore<AuthSession>(LOADING);
+/** The site has been asked, and hasn't failed to answer. */
 let asked = false;
 let requests = 0;
 let failures = 0;
@@ -52,7 +53,7 @@ export function useAuthSession(): AuthSession {
   const offered = useSignInFlag();
   const current = useStore(session);
   useEffect(() => {
-    if (offered && (!asked || isUnavailable())) askAuthSession();
+    if (offered && !asked) askAuthSession();
   }, [offered]);
   if (offered) return current;
   if (offered === false) return OFF;
@@ -65,10 +66,8 @@ const userIdOf = (state: AuthSession) => (state.status === "signedIn" ? state.us
 /** Null while nobody is known to be signed in. */
 export const readUserId = () => userIdOf(session.get());
 
-const isUnavailable = () => session.get().status === "unavailable";
-
 onReturn(() => {
-  if (isUnavailable()) askAuthSession();
+  if (session.get().status === "unavailable") askAuthSession();
 });
 
 export async function askAuthSession(): Promise<void> {
@@ -82,7 +81,6 @@ export async function askAuthSession(): Promise<void> {
 
 /** Takes a state that an account call brought; an answer still on its way is older. */
 export function setAuthSession(next: AuthSession): void {
-  asked = true;
   requests += 1;
   publish(next);
 }
@@ -96,6 +94,7 @@ export function updateUser(user: AuthUser): boolean {
 
 function publish(next: AuthSession): void {
   clearTimeout(retry);
+  asked = next.status !== "unavailable";
   setPageOwner(ownerOf(next));
   // Two sign-ins can cross, with no sign-out between them.
   const [last, now] = [readUserId(), userIdOf(next)];
