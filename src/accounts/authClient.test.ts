@@ -11,7 +11,7 @@ import {
   signOutOfAccount,
   startSignup,
 } from "./authClient";
-import { fetchMoveState, moveBrowserData } from "./move/moveClient";
+import { fetchMoveState, moveBrowserData, stopBrowserBots } from "./move/moveClient";
 
 const USER = { id: "usr_ann", email: "ann@mail.example" };
 const CREDENTIALS = { email: USER.email, password: "correct horse", code: "" };
@@ -110,6 +110,15 @@ test("what was done under a lost answer counts as done", async () => {
   expect(await moveBrowserData("browser")).toEqual({ kind: "ok", accountIds: {} });
   answers["GET /api/auth/move"] = { ok: true, browser: {}, open: false };
   expect(await moveBrowserData("browser")).toEqual({ kind: "network" });
+
+  const stopping = { id: "1", name: "Gold grid", status: "stopping" };
+  const leave = (...activeOnAccounts: object[]) => {
+    answers["GET /api/auth/move"] = { ok: true, browser: { activeOnAccounts } };
+  };
+  leave(stopping);
+  expect(await stopBrowserBots("browser")).toBe(true);
+  leave(stopping, { ...stopping, status: "running" });
+  expect(await stopBrowserBots("browser")).toBe(false);
 });
 
 test("requests name a signed-in owner, and a sign-in leaves the owner to be found out", async () => {

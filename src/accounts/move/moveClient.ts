@@ -90,7 +90,19 @@ export async function abandonBrowserMove(): Promise<"ok" | "in_progress" | "unav
 
 /** Stops what trades on trading accounts and closes its orders. */
 export async function stopBrowserBots(which: MovePart): Promise<boolean> {
-  return succeeded(await post("move/stop", { which }));
+  const reply = await post("move/stop", { which });
+  if (succeeded(reply)) return true;
+  if (!isInDoubt(failure(reply))) return false;
+  const left = await fetchMoveState(getPatiently);
+  return left.kind === "ok" && botsOnAccounts(left).every(({ status }) => status === "stopping");
+}
+
+/** All that trades on a trading account and isn't the account's yet. */
+export function botsOnAccounts(state: {
+  browser: BrowserData | null;
+  open: OpenMove | null;
+}): AccountActiveBot[] {
+  return [state.browser, state.open].flatMap((part) => part?.activeOnAccounts ?? []);
 }
 
 function moveRefused({ error, open, moved }: Fields) {

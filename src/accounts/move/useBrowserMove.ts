@@ -3,7 +3,7 @@ import { onAppEvent } from "../../platform/appEvents";
 import { ACCOUNT_LEFT_EVENT } from "../../platform/requests/ownerFetch";
 import { createStore, useStore } from "../../platform/stores/createStore";
 import { useAuthSession } from "../authSession";
-import { type BrowserData, fetchMoveState, type OpenMove } from "./moveClient";
+import { type BrowserData, botsOnAccounts, fetchMoveState, type OpenMove } from "./moveClient";
 
 const POLL_MS = 4000;
 const NONE: BrowserMoveState = { status: "none" };
@@ -76,7 +76,6 @@ export async function refreshBrowserMove(): Promise<void> {
 /** Whether the site is stopping bots or moving data right now. */
 export function isUnderWay(state: BrowserMoveState): boolean {
   if (state.status !== "ready") return false;
-  const { browser, open } = state;
-  const active = [...(browser?.activeOnAccounts ?? []), ...(open?.activeOnAccounts ?? [])];
-  return (open?.busy ?? false) || active.some((bot) => bot.status === "stopping");
+  const isStopping = botsOnAccounts(state).some((bot) => bot.status === "stopping");
+  return isStopping || (state.open?.busy ?? false);
 }
