@@ -17,6 +17,7 @@ test("a run is told in USD on the user's capital, measured against all of the no
     lots: [{ id: 1, side: "long", qty: 1000, entry: 120, opened: 7200, entryFee: 30_000 }],
     equity: [[10_800, 151_500_000]],
   });
+  session.lastEquity = 150_150_000;
   expect(pilotView(session, toUtc)).toMatchObject({
     price: 150,
     returnPct: expect.closeTo(0.1, 9),

@@ -1,6 +1,7 @@
 import { readPast, type SummaryOrder, type SummaryTrade } from "../engine/simulation/simPast";
 import type { SimTerms } from "../engine/simulation/simTerms";
 import { type SimPosition, sumUp } from "../engine/simulation/sumUp";
+import { returnPctOf } from "./pilotLog";
 import type { PilotSession } from "./pilotSession";
 
 /** What a practice run shows: money in USD on the user's capital, times in UTC seconds. */
@@ -44,7 +45,8 @@ export function pilotView(
   const { recentTrades, orders, equity } = readPast(state, terms);
   return {
     price: state.last,
-    returnPct: result.cumulativePct,
+    // As in the log: the result in cents would give another second decimal now and then.
+    returnPct: returnPctOf(session),
     returnUsd: result.cumulativeUsd,
     realizedUsd: result.realizedUsd,
     floatingUsd: result.floatingUsd,
