@@ -64,6 +64,18 @@ test("settings stay under the thumb that prepares them when the run stops", asyn
   expect(await box.boundingBox()).toEqual(place);
 });
 
+test("what can be pressed next stays where it appears when a run goes on", async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.goto("/pilot");
+  await flyToCheckpoint(page);
+  // By then the stop has brought its questions into view.
+  await page.waitForTimeout(1000);
+  await part(page, "resume-btn").click();
+  const place = await part(page, "skip").boundingBox();
+  await page.waitForTimeout(500);
+  expect(await part(page, "skip").boundingBox()).toEqual(place);
+});
+
 test("a run that is left goes on later, and another engine has its own", async ({ page }) => {
   await page.goto("/pilot?engine=TREND");
   await part(page, "start").click();

@@ -10,7 +10,7 @@ export interface PageScroll {
    * Scrolls as little as it takes to have all of a part in sight that is partly there, its top before
    * its end, with some room around it. While the user types, nothing moves.
    */
-  reveal(part: RefObject<View | null>, room?: number): void;
+  reveal(part: RefObject<View | null>, room?: number, animated?: boolean): void;
   /** Moves on by a distance at once. */
   scrollBy(distance: number): void;
   /** Tells whenever it has moved, until the returned function is called. */

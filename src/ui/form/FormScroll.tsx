@@ -63,7 +63,7 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
       if (part) sought.current = { part, room, untilMs: Date.now() + SETTLE_MS };
       showPart();
     },
-    reveal({ current: part }, room = 0) {
+    reveal({ current: part }, room = 0, animated = true) {
       const area = scroller.current?.getNativeScrollRef();
       if (!area || !part || field.current) return;
       const y = position(area);
@@ -76,7 +76,7 @@ export function FormScroll({ ref, covered = 0, style, children, ...settings }: F
       const way = Math.min(Math.max(below + room, 0), above - room);
       if (!isInSight || way === 0) return;
       sought.current = null;
-      scroller.current?.scrollTo({ y: y + way });
+      scroller.current?.scrollTo({ y: y + way, animated });
     },
     scrollBy(distance) {
       const area = scroller.current?.getNativeScrollRef();

@@ -28,6 +28,8 @@ export function useStopInSight(
     // Who pauses it is there, however little of it is in sight.
     const hasLeft = reason !== "manual" && end < Dimensions.get("window").height / 2;
     if (hasLeft) scrollBy(height - before.height);
-    else reveal(isPaused ? controls : cockpit, ROOM);
+    else if (isPaused) reveal(controls, ROOM);
+    // At once: the next press may follow right away, and nothing is to glide from under it.
+    else reveal(cockpit, ROOM, false);
   });
 }
