@@ -3,7 +3,7 @@ import { openOn, passTime } from "./openOn";
 import { createTouch } from "./touch";
 
 const WEDNESDAY = Date.UTC(2026, 2, 11, 10, 7);
-const QUARTER_MS = 15 * 60_000;
+const MINUTE_MS = 60_000;
 
 const part = (page: Page, name: string) => page.getByTestId(`pilot-${name}`);
 
@@ -48,7 +48,7 @@ test("a grid on gold stops by its rhythm, goes on in a narrower range and trades
   await expect(part(page, "speed-4")).toBeHidden();
   const lastBar = status.getByText("Last bar close");
   const before = await lastBar.textContent();
-  await passTime(page, QUARTER_MS);
+  await passTime(page, 15 * MINUTE_MS);
   await expect(lastBar).not.toHaveText(String(before));
 });
 
@@ -136,6 +136,18 @@ test("a run waits for bars that can't be loaded, and ends only for good", async 
   await expect(part(page, "setup")).toBeVisible();
   await page.reload();
   await expect(part(page, "engine-grid")).toContainText("Not started");
+});
+
+test("bars can be asked for again also when a run's own are too old to be loaded", async ({
+  page,
+}) => {
+  await openOn(page, WEDNESDAY, "/pilot");
+  await flyToCheckpoint(page);
+  await passTime(page, 100 * 24 * 60 * MINUTE_MS);
+  await expect(part(page, "price-chart")).toBeHidden();
+  await page.route("**/api/market/history**", (route) => route.abort());
+  await passTime(page, 2 * MINUTE_MS);
+  await expect(part(page, "retry")).toBeVisible();
 });
 
 test("fields keep what is typed until they are left; the size follows finger and keys", async ({

@@ -25,7 +25,7 @@ export function PilotPriceChart({ session, history }: PilotPriceChartProps) {
   const page = useSheet(pageSheets);
   const [width, setWidth] = useState(0);
   const { symbol, timeframe } = session;
-  if (isLeftBehind(session, history.bars)) return null;
+  if (isLeftBehind(session, history.bars)) return <RetryBars history={history} />;
   const reached = reachedBars(session, history.bars);
   return (
     <>
