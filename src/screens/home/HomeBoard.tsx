@@ -107,7 +107,6 @@ const sheets = themed((c, pick) => ({
         "radial-gradient(circle at 85% 0%, #fbf0d5, #ffffff 60%)",
       ),
     ),
-    overflow: "hidden",
     gap: 10,
     padding: 11,
     borderColor: pick("rgba(81,64,37,0.52)", "#eeeff1"),
