@@ -39,7 +39,8 @@ export function PresetResults({ engine, backtest }: PresetResultsProps) {
           summary={tierSummary(backtest, engine, tier)}
         />
       ))}
-      {!backtest?.sample && <ListAge list={backtest} />}
+      {/* A sample has no day, but may be out of date. */}
+      <ListAge list={backtest?.sample ? { ...backtest, generatedAtUtc: 0 } : backtest} />
       <Text style={page.note}>{t("strategyFrame.disclaimer")}</Text>
     </Card>
   );
