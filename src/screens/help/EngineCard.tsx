@@ -11,13 +11,14 @@ export function EngineCard({ engine }: { engine: EngineId }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { brandPrimary } = useTokens();
+  const name = t(`strategy.${engine}.name`);
   return (
     <ReadTogether>
       <View testID={`help-engine-${engine}`} style={[page.outline, styles.card]}>
         <View style={styles.name}>
           <EngineIcon engine={engine} size={20} color={brandPrimary} />
           <Text accessibilityRole="header" style={page.boxTitle}>
-            {t(`strategy.${engine}.name`)}
+            {name}
           </Text>
         </View>
         <EngineSteps engine={engine} />
@@ -26,6 +27,7 @@ export function EngineCard({ engine }: { engine: EngineId }) {
         <ArrowLink
           testID={`help-engine-open-${engine}`}
           label={t("help.engines.open")}
+          accessibilityLabel={`${t("help.engines.open")} · ${name}`}
           to={strategyHref(engine)}
         />
       </View>

@@ -27,11 +27,12 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
   const page = useSheet(pageSheets);
   const tokens = useTokens();
   const id = presetIdOf(engine, tier);
+  const name = t(`strategy.preset.${tier}`);
   const best = summary?.best;
   return (
     <BacktestCard
       testID={`strategy-frame-tier-${id}`}
-      title={t(`strategy.preset.${tier}`)}
+      title={name}
       end={
         <>
           <PresetWarning testID={`strategy-frame-high-dd-${id}`} summary={summary} />
@@ -63,10 +64,12 @@ export function PresetResult({ engine, tier, summary }: PresetResultProps) {
         <ArrowLink
           testID={`preset-highlight-${id}`}
           label={t("strategyCenter.usePreset")}
+          accessibilityLabel={`${t("strategyCenter.usePreset")} · ${name}`}
           to={buildCreateBotHref({ strategy: engine, preset: tier })}
         />
         <ArrowLink
           label={t("strategyFrame.openBacktest")}
+          accessibilityLabel={`${t("strategyFrame.openBacktest")} · ${name}`}
           to={backtestHref({ engine, tier, symbol: best?.symbol })}
         />
       </View>

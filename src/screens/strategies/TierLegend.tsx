@@ -23,6 +23,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const tokens = useTokens();
+  const name = t(`strategy.preset.${tier}`);
   const isMissing = run === "missing";
   const own = run && !isMissing ? run.metrics : null;
   const totalReturn = own?.totalReturnPct ?? row?.totalReturnPct;
@@ -31,11 +32,12 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
     <View testID={`strategy-equity-legend-${tier}`} style={[page.outline, styles.card]}>
       <View style={[styles.row, styles.head]}>
         <View style={[styles.swatch, { backgroundColor: color }, isMissing && styles.faded]} />
-        <Text style={[page.boxTitle, styles.name]}>{t(`strategy.preset.${tier}`)}</Text>
+        <Text style={[page.boxTitle, styles.name]}>{name}</Text>
         {!isMissing && (
           <ArrowLink
             testID={`strategy-equity-open-${tier}`}
             label={t("strategyFrame.openBacktest")}
+            accessibilityLabel={`${t("strategyFrame.openBacktest")} · ${name}`}
             to={href}
           />
         )}
