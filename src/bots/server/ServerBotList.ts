@@ -59,7 +59,7 @@ export class ServerBotList {
   private waiting: Promise<boolean> | null = null;
   /** Accepted writes; an answer to what was asked before one is out of date. */
   writes = 0;
-  /** Accounts left, and deletions; an answer to what was asked before one is nobody's. */
+  /** Changes of owner, and deletions; an answer to what was asked before one is nobody's. */
   departures = 0;
   isErasing = false;
   private firstRunTimer: ReturnType<typeof setTimeout> | null = null;
@@ -82,7 +82,6 @@ export class ServerBotList {
     window.addEventListener("focus", this.look);
     document.addEventListener("visibilitychange", this.look);
     onAppEvent(ACCOUNT_LEFT_EVENT, () => {
-      this.departures += 1;
       this.forget();
       void this.refresh();
     });
@@ -91,6 +90,7 @@ export class ServerBotList {
 
   /** Drops what belongs to one owner. What the next one has isn't known until the list comes. */
   private forget(): void {
+    this.departures += 1;
     this.writes += 1;
     const mode = this.snapshot().mode === "off" ? "off" : "checking";
     this.set({ ...NOTHING_KEPT, mode, stale: false });

@@ -298,12 +298,15 @@ test("leaving the account empties the list, and no late answer fills it again", 
 test("whoever signs in never sees the bots from before as their own", async () => {
   const { client, answers } = clientOf({ [LIST]: listOf("1") });
   await client.settled();
-  const list = lateAnswer();
+  const [list, pause] = [lateAnswer(), lateAnswer()];
   answers[LIST] = list.answer;
+  answers[`POST ${DETAIL}/pause`] = pause.answer;
   const loading = client.refresh();
+  const pausing = client.action(serverId("1"), "pause");
   raiseAppEvent(ACCOUNT_ENTERED_EVENT);
   list.give(listOf("1"));
-  await loading;
+  pause.give({ bot: serverBot() });
+  await Promise.all([loading, pausing]);
   expect(client.snapshot()).toMatchObject({ mode: "checking", bots: [] });
 });
 
