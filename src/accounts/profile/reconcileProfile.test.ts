@@ -50,7 +50,7 @@ test("a first name that the account hasn't taken yet isn't lost", () => {
 
 test("a name that can't be shown here isn't replaced by the device's own", () => {
   saveProfile({ displayName: "Own" });
-  reconcileProfile(account("Ann".repeat(9), "blue"));
-  expect(localProfile.get()).toMatchObject({ displayName: "", avatarColor: "blue" });
+  reconcileProfile(account("Ann".repeat(9), "gold"));
+  expect(localProfile.get()).toMatchObject({ displayName: "", avatarColor: "gold" });
   expect(isProfileUnsent()).toBe(false);
 });

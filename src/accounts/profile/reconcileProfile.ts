@@ -21,10 +21,10 @@ const isBlank = ({ displayName, avatarColor }: ProfileLook) =>
  * another device has changed it since; an account without one may be given the device's, if the user
  * says so.
  */
-export function reconcileProfile({ displayName, avatarColor }: ProfileLook): ReconciledProfile {
-  const account = { displayName: shownName(displayName), avatarColor };
+export function reconcileProfile(stored: ProfileLook): ReconciledProfile {
+  const account = { ...stored, displayName: shownName(stored.displayName) };
   const own = localProfile.get();
-  if (isBlank(account) && !isAccountProfile()) return own && !isBlank(own) ? "ask" : "none";
+  if (isBlank(stored) && !isAccountProfile()) return own && !isBlank(own) ? "ask" : "none";
   const before = accountLook.get();
   keepOwnProfile(account);
   const unsent = own && before && changedSince(before, own);
