@@ -3,7 +3,6 @@ import { asRecord } from "../platform/fields";
 import { type Answer, askAgain } from "../platform/requests/askAgain";
 import { requestJson } from "../platform/requests/requestJson";
 import { createStore, type ReadableStore, useStore } from "../platform/stores/createStore";
-import { READ_TIMEOUT_MS } from "./authRequest";
 
 const SignInFlag = createContext<ReadableStore<Answer<boolean>>>(createStore(false));
 
@@ -20,10 +19,7 @@ export function useSignInFlag(): Answer<boolean> {
 }
 
 async function fetchSignInFlag(signal: AbortSignal): Promise<boolean | null> {
-  const { ok, body } = await requestJson("/api/auth/session", {
-    signal,
-    timeoutMs: READ_TIMEOUT_MS,
-  });
+  const { ok, body } = await requestJson("/api/auth/session", { signal });
   const session = asRecord(body);
   return ok && session ? Boolean(session.enabled) : null;
 }

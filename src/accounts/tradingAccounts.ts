@@ -3,7 +3,6 @@ import { ownerFetch } from "../platform/requests/ownerFetch";
 import { requestJson } from "../platform/requests/requestJson";
 import { browserStore } from "../platform/stores/browserStore";
 import { createStore } from "../platform/stores/createStore";
-import { READ_TIMEOUT_MS } from "./authRequest";
 import {
   type AccountKind,
   type SimulationMode,
@@ -46,7 +45,6 @@ async function fetchAccounts() {
   const reply = await requestJson("/api/accounts", {
     credentials: "same-origin",
     fetchImpl: ownerFetch,
-    timeoutMs: READ_TIMEOUT_MS,
   });
   const data = asRecord(reply.body);
   if (reply.status !== 200 || data?.ok !== true) {

@@ -5,7 +5,6 @@ import { requestJson } from "../platform/requests/requestJson";
 import { type BacktestRow, readBacktestRow } from "./backtestRow";
 import type { BacktestDataset } from "./datasets";
 
-const TIMEOUT_MS = 20_000;
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
@@ -33,7 +32,7 @@ export async function fetchBacktestList(
   dataset: BacktestDataset,
 ): Promise<BacktestResultsList | null> {
   const path = `/api/backtest/results?source=${dataset}`;
-  const { status, body } = await requestJson(path, { timeoutMs: TIMEOUT_MS });
+  const { status, body } = await requestJson(path);
   return status === 200 ? parseSummaryReply(body) : null;
 }
 

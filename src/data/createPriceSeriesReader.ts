@@ -7,7 +7,6 @@ import { createStore } from "../platform/stores/createStore";
 import type { CompositeDataProvider } from "./CompositeDataProvider";
 
 const REFRESH_MS = 10_000;
-const TIMEOUT_MS = 20_000;
 
 interface PricePoint {
   /** As the site sends it: points are drawn in their order. */
@@ -100,7 +99,6 @@ async function fetchSeries(
 ): Promise<ShownSeries> {
   const reply = await requestJson(`/api/market/candles?symbol=${symbol}&range=${range}`, {
     signal,
-    timeoutMs: TIMEOUT_MS,
   });
   if (reply.failure) return failed(reply.failure);
   if (!reply.ok) return failed(`Candle endpoint returned HTTP ${reply.status}`);

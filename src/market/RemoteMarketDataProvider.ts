@@ -17,8 +17,6 @@ import type { ChartRange } from "./ranges";
 import { CANONICAL_SYMBOLS } from "./symbols";
 
 const POLL_MS = 2000;
-/** A slow line takes long, and its prices are still the newest there are. */
-const TIMEOUT_MS = 20_000;
 /** Without new prices for this long, those on the screen aren't live. */
 const LOST_MS = 30_000;
 /** After a sleep the site has this many polls' time to send new prices first. */
@@ -85,8 +83,8 @@ export class RemoteMarketDataProvider {
 
   private async ask(): Promise<void> {
     const [state, quotes] = await Promise.all([
-      requestTimed("/api/market/state", { timeoutMs: TIMEOUT_MS }),
-      requestTimed("/api/market/quotes", { timeoutMs: TIMEOUT_MS }),
+      requestTimed("/api/market/state"),
+      requestTimed("/api/market/quotes"),
     ]);
     const garbled = state.ok && state.body === undefined;
     if (this.stream.streamLive() || !state.status || !quotes.status || garbled) return;

@@ -13,7 +13,6 @@ import {
 
 const FRESH_MS = 10_000;
 const REFRESH_MS = 10_000;
-const TIMEOUT_MS = 20_000;
 
 interface AvailabilityEntry extends Availability {
   fetchedAtMs: number;
@@ -96,9 +95,7 @@ export function createAvailability() {
 
 /** What the site says, a refusal as rows marked "unavailable"; null without an answer. */
 async function requestAvailability(symbol: string): Promise<AvailabilityEntry | null> {
-  const reply = await requestJson(`/api/market/availability?symbol=${symbol}`, {
-    timeoutMs: TIMEOUT_MS,
-  });
+  const reply = await requestJson(`/api/market/availability?symbol=${symbol}`);
   if (isLost(reply)) return null;
   const check = validateRemoteAvailabilityResponse(reply.ok ? reply.body : null, symbol);
   const fetchedAtMs = Date.now();

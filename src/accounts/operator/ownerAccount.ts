@@ -4,8 +4,6 @@ import { listOf, orElse, tolerantReader } from "../../platform/recordReader";
 import { type JsonReply, requestJson } from "../../platform/requests/requestJson";
 import { viewHistoryOrder } from "./mt4Order";
 
-const TIMEOUT_MS = 20_000;
-
 /** What this device may see of the site operator's MT4 account. */
 export type OwnerAccount =
   | { status: "loading" }
@@ -69,8 +67,7 @@ type OwnerHistoryReply = ReturnType<typeof readHistory>;
 
 /** Asks the site for the account, as far as it is open; null without an answer. */
 export async function fetchOwnerAccount(signal: AbortSignal): Promise<OwnerAccount | null> {
-  const ask = (part: string) =>
-    requestJson(`/api/account/${part}`, { signal, timeoutMs: TIMEOUT_MS });
+  const ask = (part: string) => requestJson(`/api/account/${part}`, { signal });
   const { status, body } = await ask("session");
   const session = asRecord(body);
   if (!session?.authenticated) {

@@ -25,8 +25,6 @@ export const BOT_ACTION_ERRORS = [
   "unavailable",
 ] as const;
 
-const TIMEOUT_MS = 20_000;
-
 type Reply = BotsResult<{ body: Fields | null }>;
 
 type ServerBotDetail = BotsResult<{
@@ -228,7 +226,7 @@ export class ServerBots {
   }
 
   private ask(path: string, request?: JsonRequest): Promise<JsonReply> {
-    return requestJson(path, { ...request, fetchImpl: this.fetchImpl, timeoutMs: TIMEOUT_MS });
+    return requestJson(path, { ...request, fetchImpl: this.fetchImpl });
   }
 }
 

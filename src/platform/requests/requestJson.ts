@@ -1,4 +1,4 @@
-/** A phone's network layer would wait for ever. */
+/** A slow line takes long, but a phone's network layer would wait for ever. */
 const TIMEOUT_MS = 20_000;
 
 export interface JsonRequest {
