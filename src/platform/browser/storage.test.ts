@@ -69,6 +69,17 @@ test("a slow removal never takes away what was written after it", async () => {
   expect(await device.read(["ls:bots"])).toEqual([["ls:bots", "new"]]);
 });
 
+test("a record that moves to another key is never gone from the device", async () => {
+  const device = memoryDevice({ "ls:old": "mine" });
+  const write = vi.spyOn(device, "write");
+  const remove = vi.spyOn(device, "remove");
+  const storage = new PhoneStorage(device);
+  storage.setItem("new", "mine");
+  storage.removeItem("old");
+  await vi.runAllTimersAsync();
+  expect(remove).toHaveBeenCalledAfter(write);
+});
+
 test("what changes all the time is written once, when half a minute is over or the app leaves", async () => {
   const device = memoryDevice();
   const write = vi.spyOn(device, "write");

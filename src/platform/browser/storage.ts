@@ -122,17 +122,19 @@ export class PhoneStorage implements Storage {
     this.lastSave = this.lastSave.then(() => this.saveTo(device));
   }
 
-  /** Deletes all at once: the app may end before one after the other would be done. */
+  /**
+   * The app may end at any moment: a record that moves is written before its old key goes, and all that
+   * is deleted goes at once.
+   */
   private async saveTo(device: DeviceStore): Promise<void> {
-    const gone = [...this.unsaved].filter((key) => !this.items.has(key));
-    if (gone.length > 0) {
-      await this.attempt(gone, () => device.remove(gone.map((key) => DEVICE_PREFIX + key)));
-    }
     for (const key of [...this.unsaved]) {
       const text = this.items.get(key);
       if (text === undefined) continue;
       await this.attempt([key], () => device.write(DEVICE_PREFIX + key, text));
     }
+    const gone = [...this.unsaved].filter((key) => !this.items.has(key));
+    if (gone.length === 0) return;
+    await this.attempt(gone, () => device.remove(gone.map((key) => DEVICE_PREFIX + key)));
   }
 
   /** What the device refuses is tried again with the next change. */
