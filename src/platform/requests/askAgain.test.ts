@@ -54,6 +54,19 @@ test("a reader who comes after others awaits what they asked for, but not their 
   expect([answer.get(), ask.mock.calls.length]).toEqual(["yes", 3]);
 });
 
+test("a try that the app has left behind doesn't keep it waiting when it returns", async () => {
+  let tries = 0;
+  const answer = askAgain(async (signal) => {
+    if (++tries > 1) return "yes";
+    return new Promise((resolve) => signal.addEventListener("abort", () => resolve(null)));
+  });
+  answer.subscribe(read);
+  setForeground(false);
+  setForeground(true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(answer.get()).toBe("yes");
+});
+
 test("an old answer stays until there is a new one", async () => {
   ask.mockResolvedValueOnce("old");
   const answer = askAgain(ask, () => HOUR);

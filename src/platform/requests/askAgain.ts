@@ -46,7 +46,11 @@ export function askAgain<T>(
   let stopAsking = () => {};
   const startAsking = () => {
     const timer = setInterval(askIfNeeded, AGAIN_MS);
-    const stopWatching = onReturn(askIfNeeded);
+    const stopWatching = onReturn(() => {
+      // The phone may have cut its connection meanwhile.
+      attempt?.abort();
+      void askIfNeeded();
+    });
     return () => {
       clearInterval(timer);
       stopWatching();
