@@ -12,6 +12,7 @@ import {
   Btn,
   changeTone,
   Figure,
+  inTwoLines,
   pageSheets,
   ReadTogether,
   useShare,
@@ -60,15 +61,16 @@ export function PresetRow(props: PresetRowProps) {
       testID: "leaderboard-maxdd",
     },
   ];
+  // Broken beside the market, else a narrow phone breaks a Chinese word.
   const onMarket = fitSymbol && [
     {
-      label: t("leaderboard.fit.score", { symbol: fitSymbol }),
+      label: inTwoLines(t("leaderboard.fit.score", { symbol: fitSymbol }), 8),
       value: formatOrDash(fitScore, (score) => `${Math.round(score)}`),
       isStrong: true,
       testID: "lb-fit-score",
     },
     {
-      label: t("leaderboard.fit.marketReturn", { symbol: fitSymbol }),
+      label: inTwoLines(t("leaderboard.fit.marketReturn", { symbol: fitSymbol }), 8),
       value: pct(marketReturnPct),
       tone: tokens[changeTone(marketReturnPct, "textPrimary")],
       testID: "lb-fit-market-return",
