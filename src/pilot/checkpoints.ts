@@ -39,8 +39,10 @@ export function isBeyondLossLimit({ baseQuote, guards, lastEquity }: PilotSessio
 }
 
 /** A rhythm or limits for a run to keep. What is no number is off: it couldn't be stored. */
-export function copyStopSettings<Tests extends PilotRhythm | PilotGuards>(tests: Tests): Tests {
-  const kept = Object.entries(tests).map(([name, value]) => [
+export function copyStopSettings<Settings extends PilotRhythm | PilotGuards>(
+  settings: Settings,
+): Settings {
+  const kept = Object.entries(settings).map(([name, value]) => [
     name,
     typeof value === "number" && !Number.isFinite(value) ? 0 : value,
   ]);

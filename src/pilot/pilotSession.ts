@@ -55,7 +55,7 @@ export interface PilotSteering {
 
 export type PilotBias = PositionSide | "both";
 
-/** When a run stops for steering, counted from its mark. 0 and false turn a test off. */
+/** When a run stops for steering, counted from its mark. 0 and false turn a setting off. */
 export interface PilotRhythm {
   everyBars: number;
   /** A grid stops when the price leaves its range, the others when it has moved `movePct`. */
@@ -126,7 +126,7 @@ export type PilotEvent =
 export type ResumeMode = "keep" | "flat";
 
 export interface SteeringChange {
-  /** A parameter, "bias", "exposurePct", or a test such as "rhythm.everyBars". */
+  /** A parameter, "bias", "exposurePct", or a stop setting such as "rhythm.everyBars". */
   key: string;
   /** Empty where there was no value. */
   from: number | string;

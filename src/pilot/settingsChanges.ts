@@ -12,16 +12,17 @@ export type StopSettingKey = `rhythm.${keyof PilotRhythm}` | `guards.${keyof Pil
 
 /** What new settings change of a run: first how its engine trades, then when it stops. */
 export function settingsChanges(run: PilotSession, next: PilotSettings): SteeringChange[] {
+  const steering = clampSteering(run.engine, next.steering);
   const before = stopSettingsOf(run);
-  const tests = Object.entries(stopSettingsOf(next))
+  const stopChanges = Object.entries(stopSettingsOf(next))
     .map(([key, to]) => ({ key, from: before[key] ?? "", to }))
     .filter(({ from, to }) => from !== to);
-  return [...steeringChanges(run.steering, clampSteering(run.engine, next.steering)), ...tests];
+  return [...steeringChanges(run.steering, steering), ...stopChanges];
 }
 
 /** As numbers, since that is what a stored change holds. */
 function stopSettingsOf({ rhythm, guards }: PilotSettings): Record<string, number> {
-  const named = (part: string, tests: PilotRhythm | PilotGuards) =>
-    Object.entries(tests).map(([name, value]) => [`${part}.${name}`, Number(value)]);
+  const named = (part: string, settings: PilotRhythm | PilotGuards) =>
+    Object.entries(settings).map(([name, value]) => [`${part}.${name}`, Number(value)]);
   return Object.fromEntries([...named("rhythm", rhythm), ...named("guards", guards)]);
 }

@@ -113,7 +113,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
   );
 }
 
-/** A test without a number is off. */
+/** A setting without a number is off. */
 const orOff = (typed: number) => typed || 0;
 
 /** The boxes keep their room for a thumb to themselves. */
