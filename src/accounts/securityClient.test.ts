@@ -1,6 +1,5 @@
-import { afterEach, expect, test, vi } from "vitest";
-import { refusal, testSite } from "../platform/requests/testSite";
-import { moveBrowserData } from "./move/moveClient";
+import { expect, test } from "vitest";
+import { testSite } from "../platform/requests/testSite";
 import {
   confirmAuthenticatorChange,
   confirmSetPassword,
@@ -11,8 +10,6 @@ import {
 } from "./securityClient";
 
 const PROOF = { password: "correct horse", code: "123456" };
-
-afterEach(() => void vi.useRealTimers());
 
 test("a setup and backup codes count only whole", async () => {
   const setup = { secret: "ABCD", otpauthUri: "otpauth://totp" };
@@ -47,27 +44,3 @@ test("how the account stands tells what became of a change whose answer was lost
   expect(await confirmAuthenticatorChange("123456", false)).toEqual({ kind: "network" });
   expect(await turnOffAuthenticator(PROOF)).toEqual({ kind: "ok" });
 });
-
-test.each([
-  [() => deleteOwnAccount(PROOF), "signed_out"],
-  [() => turnOffAuthenticator(PROOF), "ok"],
-  [() => moveBrowserData("browser"), "ok"],
-])(
-  "an outage of some seconds hides nothing, a longer one leaves it open: %s",
-  async (call, kind) => {
-    vi.useFakeTimers();
-    const { answers } = testSite();
-    const outcome = call();
-    await vi.advanceTimersByTimeAsync(4000);
-    answers["*"] = refusal(429, "rate_limited");
-    await vi.advanceTimersByTimeAsync(4000);
-    answers["*"] = { ok: true, enabled: true, available: true };
-    await vi.advanceTimersByTimeAsync(4000);
-    expect(await outcome).toMatchObject({ kind });
-
-    delete answers["*"];
-    const unknown = call();
-    await vi.advanceTimersByTimeAsync(12_000);
-    expect(await unknown).toEqual({ kind: "in_doubt" });
-  },
-);

@@ -67,6 +67,7 @@ export const localProfile = storedJson(PROFILE_KEY, readProfile);
 export const accountLook = storedJson<ProfileLook | null>(
   ACCOUNT_LOOK_KEY,
   recordReader({ displayName: asText, avatarColor: oneOf(AVATAR_COLORS) }),
+  // Users and profiles are handed over whole; only their look is stored.
   { toStore: (look) => look && { displayName: look.displayName, avatarColor: look.avatarColor } },
 );
 

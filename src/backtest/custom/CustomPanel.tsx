@@ -42,7 +42,7 @@ export function CustomPanel({ page: host, engine, tier, setup, setSetup }: Custo
   }, [found, engine, setSetup]);
   const [ownSetup] = useState(setup);
   const isForgotten = found !== null && run.status === "idle";
-  // The settings that came with a run go with it.
+  // When the site has forgotten the run that was found, its settings go too.
   useLayoutEffect(() => {
     if (!isForgotten) return;
     setSetup(ownSetup);

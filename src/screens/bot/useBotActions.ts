@@ -9,7 +9,10 @@ const WISHES = { pauseBot: "paused", resumeBot: "running", stopBot: "stopped" } 
 
 export type BotAction = keyof typeof WISHES;
 
-/** Within this time a tap is the second of a double tap, meant for the button as it was. */
+/**
+ * Within this time a tap is the second of a double tap, meant for the button as it was. `TapGuard` lets
+ * it through, since it hits the same button.
+ */
 const DOUBLE_TAP_MS = 400;
 
 /** Does one thing with a bot at a time and keeps why the last one failed. */

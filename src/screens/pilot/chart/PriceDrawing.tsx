@@ -29,7 +29,7 @@ export function PriceDrawing(props: PriceDrawingProps) {
   const { session, bars, toUtc, label, fullWidth, height } = props;
   const { brandPrimary, gain, loss, textSecondary } = useTokens();
   const timeZone = useTimeZone();
-  // The phone's engine keeps the offset of the place where the app began.
+  // Not asked of a `Date`: a phone's keeps the offset of the place where the app began.
   const [phoneAheadMs] = useState(() => zoneOffset(timeZone));
   const digits = defaultDecimals(session.symbol);
   const width = fullWidth - candleAxisWidth(Math.max(...bars.map(({ high }) => high)), digits);

@@ -40,7 +40,8 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
   /** Sent without an answer, so it may be the account's by now. */
   const [inDoubt, setInDoubt] = useState<string | null>(null);
 
-  const had = () =>
+  /** The account has one already, maybe from the try whose answer was lost. */
+  const endWithExisting = () =>
     onDone(
       newPassword.password === inDoubt
         ? "account.security.setPasswordDone"
@@ -53,7 +54,7 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
       setSent({ minutes: Math.round(result.expiresInSec / 60), again: sent !== null });
       setCode("");
     } else if (result?.kind === "has_password") {
-      had();
+      endWithExisting();
     } else if (result) {
       setProblem(refusedProblem(result));
     }
@@ -71,7 +72,7 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
       case "ok":
         return onDone("account.security.setPasswordDone");
       case "has_password":
-        return had();
+        return endWithExisting();
       case "in_doubt":
         setInDoubt(newPassword.password);
         break;
