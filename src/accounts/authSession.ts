@@ -62,8 +62,9 @@ export function useAuthSession(): AuthSession {
 
 export const readAuthSession = session.get;
 
-const userIdOf = (state: AuthSession) => (state.status === "signedIn" ? state.user.id : null);
 /** Null while nobody is known to be signed in. */
+export const userIdOf = (state: AuthSession) =>
+  state.status === "signedIn" ? state.user.id : null;
 export const readUserId = () => userIdOf(session.get());
 
 onReturn(() => {
@@ -112,8 +113,7 @@ function publish(next: AuthSession): void {
 }
 
 function ownerOf(state: AuthSession): string | null {
-  if (state.status === "signedIn") return state.user.id;
-  return state.status === "signedOut" ? BROWSER_OWNER : null;
+  return state.status === "signedOut" ? BROWSER_OWNER : userIdOf(state);
 }
 
 // The restart after an "owner changed" refusal shows who is signed in now, and only what is theirs.

@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { onAppEvent } from "../../platform/appEvents";
 import { ACCOUNT_LEFT_EVENT } from "../../platform/requests/ownerFetch";
 import { createStore, useStore } from "../../platform/stores/createStore";
-import { useAuthSession } from "../authSession";
+import { useAuthSession, userIdOf } from "../authSession";
 import { type BrowserData, botsOnAccounts, fetchMoveState, type OpenMove } from "./moveClient";
 
 const POLL_MS = 4000;
@@ -21,8 +21,7 @@ let requests = 0;
 
 /** Asked for once for each signed-in user, then again for as long as something is under way. */
 export function useBrowserMove(): BrowserMoveState {
-  const session = useAuthSession();
-  const userId = session.status === "signedIn" ? session.user.id : null;
+  const userId = userIdOf(useAuthSession());
   const state = useStore(move);
   const underWay = isUnderWay(state);
 
