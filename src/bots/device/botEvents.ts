@@ -9,11 +9,12 @@ export const STATUS_AFTER: Record<BotEvent["kind"], BotStatus> = {
   stop: "stopped",
 };
 
-const EVENT_FOR: Record<BotStatus, BotEvent["kind"]> = {
+/** What brings a bot to a status. */
+export const EVENT_FOR = {
   running: "resume",
   paused: "pause",
   stopped: "stop",
-};
+} as const satisfies Record<BotStatus, BotEvent["kind"]>;
 
 export interface RunEvent extends BotEvent {
   /** Of a stop: what the market stood at. */
@@ -29,6 +30,7 @@ export function botEvents(bot: BotInstance, journal: SimEvent[], steppedMs: numb
   const events = journal
     .filter(({ botId, kind }) => botId === bot.id && kind in STATUS_AFTER)
     .map(({ kind, atUtc, price }) => ({ kind: kind as BotEvent["kind"], atMs: atUtc, price }))
+    // Events of one time keep their order, and the journal has the newest first.
     .reverse()
     .sort((a, b) => a.atMs - b.atMs);
   const last = events.at(-1);

@@ -1,23 +1,19 @@
 import { siteNow } from "../../market/clock/siteNow";
 import { OWNER_CHANGED } from "../../platform/requests/ownerFetch";
-import type { BotInstance, BotMoveResult, BotStatus, BotsFailure, BotsResult } from "../botRecords";
+import type { BotInstance, BotMoveResult, BotsFailure, BotsResult } from "../botRecords";
+import { EVENT_FOR } from "../device/botEvents";
 import { isOnDevice, readDeviceBots } from "../device/deviceBots";
 import { handOverDeviceBot } from "../device/handOverDeviceBot";
 import { readSimJournal } from "../journal/journal";
 import { type BotCreateBody, moveBody } from "./createBody";
 import { ensureServerWallet } from "./ensureServerWallet";
-import type { ServerBots } from "./ServerBots";
+import type { BotAction, ServerBots } from "./ServerBots";
 import type { ServerBot } from "./serverBotRecords";
 
 const UNAVAILABLE: BotsFailure = { ok: false, code: "unavailable" };
 
 /** How long after telling the bot server something of a bot nothing is told again by itself. */
 const TELL_AGAIN_MS = 10_000;
-
-/** What brings a bot to a status. */
-const ACTION_FOR = { running: "resume", paused: "pause", stopped: "stop" } as const;
-
-type Action = (typeof ACTION_FOR)[BotStatus];
 
 /** Takes the device's bots to the bot server. */
 export class BotMoves {
@@ -77,7 +73,7 @@ export class BotMoves {
   }
 
   /** What a bot is told on the bot server takes the place of what it has yet to hear there. */
-  async act(id: string, action: Action): Promise<BotsResult<{ bot: ServerBot }>> {
+  async act(id: string, action: BotAction): Promise<BotsResult<{ bot: ServerBot }>> {
     this.told.add(id);
     const result = await this.server.action(id, action);
     setTimeout(() => this.told.delete(id), TELL_AGAIN_MS);
@@ -96,20 +92,21 @@ export class BotMoves {
     if (this.server.snapshot().mode !== "on") return;
     for (const here of readDeviceBots()) {
       const there = this.arrivalOf(here.id);
-      const news = there && newsOf(here, there);
-      if (there && !news) handOverDeviceBot(here.id, there.id);
-      if (there && news && !this.told.has(there.id)) void this.act(there.id, news);
+      if (!there) continue;
+      const news = newsOf(here, there);
+      if (!news) handOverDeviceBot(here.id, there.id);
+      else if (!this.told.has(there.id)) void this.act(there.id, news);
     }
   }
 }
 
 /** What was done with a bot on the device that the bot server hasn't heard of. */
-function newsOf(here: BotInstance, { status }: ServerBot): Action | null {
+function newsOf(here: BotInstance, { status }: ServerBot): BotAction | null {
   if (status === here.status || status === "stopping" || status === "stopped") return null;
   const last = readSimJournal().find(({ botId }) => botId === here.id)?.kind;
   // One that was paused there, and not resumed here, stays paused.
   const isAsSent = here.status === "running" && last !== "resume" && last !== "start";
-  return isAsSent ? null : ACTION_FOR[here.status];
+  return isAsSent ? null : EVENT_FOR[here.status];
 }
 
 function bodyToMove(bot: BotInstance): BotCreateBody | null {

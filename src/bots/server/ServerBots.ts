@@ -38,6 +38,8 @@ const EXPECTED_STATUS = {
   resume: ["running"],
   stop: ["stopping", "stopped"],
 };
+/** What the bot server can be told of a bot. */
+export type BotAction = keyof typeof EXPECTED_STATUS;
 
 /** Failures after which the server may have something else than what is held here. */
 const OUT_OF_DATE = [
@@ -88,10 +90,7 @@ export class ServerBots {
     return this.takeBot(reply, (bot) => bot.clientRef === body.clientRef);
   }
 
-  async action(
-    id: string,
-    action: "pause" | "resume" | "stop",
-  ): Promise<BotsResult<{ bot: ServerBot }>> {
+  async action(id: string, action: BotAction): Promise<BotsResult<{ bot: ServerBot }>> {
     const reply = await this.change(`${botPath(id)}/${action}`, { method: "POST" });
     return this.takeBot(
       reply,
