@@ -16,6 +16,7 @@ import {
   type RunnerOrder,
   type SimBalance,
   type SimulationRecord,
+  UNAVAILABLE,
 } from "./botRecords";
 import { STATUS_AFTER } from "./device/botEvents";
 import {
@@ -165,7 +166,7 @@ export class LiveTradingProvider {
   }
 
   async setServerWallet(startingBalanceUsd: number): Promise<BotsResult> {
-    if ((await this.server.settled()) !== "on") return failure("unavailable");
+    if ((await this.server.settled()) !== "on") return UNAVAILABLE;
     const result = await this.server.setWallet(startingBalanceUsd);
     return result.ok ? OK : result;
   }
@@ -230,7 +231,7 @@ export class LiveTradingProvider {
   private async createWhereBotsLive(input: CreateBotInput): Promise<BotResult> {
     const mode = await this.server.settled();
     if (mode === "off") return input.account ? failure("accounts_off") : createDeviceBot(input);
-    if (mode !== "on") return failure("unavailable");
+    if (mode !== "on") return UNAVAILABLE;
     const wallet = input.account ? OK : await ensureServerWallet(this.server);
     if (!wallet.ok) return wallet;
     const created = await this.server.create(createBody(input));

@@ -140,6 +140,9 @@ export interface BotsFailure {
   message?: string;
 }
 
+/** No answer came, or there was nobody to ask. */
+export const UNAVAILABLE: BotsFailure = { ok: false, code: "unavailable" };
+
 export type BotsResult<T = unknown> = ({ ok: true } & T) | BotsFailure;
 
 /** "bot_" and 26 characters of Crockford's base 32. */

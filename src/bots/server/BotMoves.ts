@@ -1,6 +1,6 @@
 import { siteNow } from "../../market/clock/siteNow";
 import { OWNER_CHANGED } from "../../platform/requests/ownerFetch";
-import type { BotInstance, BotMoveResult, BotsFailure, BotsResult } from "../botRecords";
+import { type BotInstance, type BotMoveResult, type BotsResult, UNAVAILABLE } from "../botRecords";
 import { EVENT_FOR } from "../device/botEvents";
 import { isOnDevice, readDeviceBots } from "../device/deviceBots";
 import { handOverDeviceBot } from "../device/handOverDeviceBot";
@@ -9,8 +9,6 @@ import { type BotCreateBody, moveBody } from "./createBody";
 import { ensureServerWallet } from "./ensureServerWallet";
 import type { BotAction, ServerBots } from "./ServerBots";
 import type { ServerBot } from "./serverBotRecords";
-
-const UNAVAILABLE: BotsFailure = { ok: false, code: "unavailable" };
 
 /** How long after telling the bot server something of a bot nothing is told again by itself. */
 const TELL_AGAIN_MS = 10_000;

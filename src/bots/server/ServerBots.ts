@@ -3,7 +3,13 @@ import type { SimPosition } from "../../engine/simulation/sumUp";
 import { asRecord, asText, type Fields } from "../../platform/fields";
 import { OWNER_CHANGED, ownerFetch, readPageOwner } from "../../platform/requests/ownerFetch";
 import { type JsonReply, type JsonRequest, requestJson } from "../../platform/requests/requestJson";
-import type { BotInstance, BotsFailure, BotsResult, RunnerOrder } from "../botRecords";
+import {
+  type BotInstance,
+  type BotsFailure,
+  type BotsResult,
+  type RunnerOrder,
+  UNAVAILABLE,
+} from "../botRecords";
 import type { BotCreateBody } from "./createBody";
 import { readSimSummary } from "./readSimSummary";
 import { NOTHING_KEPT, ServerBotList, type ServerBotsState } from "./ServerBotList";
@@ -229,7 +235,6 @@ export class ServerBots {
   }
 }
 
-const UNAVAILABLE: BotsFailure = { ok: false, code: "unavailable" };
 const ACCOUNT_LEFT: BotsFailure = { ok: false, code: OWNER_CHANGED };
 
 function botPath(id: string): string {

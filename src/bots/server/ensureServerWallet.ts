@@ -1,4 +1,4 @@
-import type { BotsResult } from "../botRecords";
+import { type BotsResult, UNAVAILABLE } from "../botRecords";
 import { simWallet } from "../wallet/simWallet";
 import type { ServerBots } from "./ServerBots";
 
@@ -8,7 +8,7 @@ export async function ensureServerWallet(server: ServerBots): Promise<BotsResult
   // A balance that isn't known is not none: the device's would take its place.
   const isKnown = await server.newestList();
   const { mode, wallet } = server.snapshot();
-  if (!isKnown || mode !== "on") return { ok: false, code: "unavailable" };
+  if (!isKnown || mode !== "on") return UNAVAILABLE;
   if (wallet) return { ok: true };
   const own = simWallet.get();
   return own ? server.setWallet(own.startingBalance) : { ok: false, code: "wallet_not_set" };
