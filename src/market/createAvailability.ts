@@ -24,7 +24,7 @@ export type AvailabilityListener = (
   timeframes: TimeframeCapability[],
 ) => void;
 
-const UNKNOWN: AvailabilityEntry = { ...nothingKnown(null), asOfUtc: null, fetchedAtMs: 0 };
+const UNKNOWN: AvailabilityEntry = { ...nothingKnown(null), fetchedAtMs: 0 };
 
 /** Asks the site which chart ranges have enough bars, and keeps watched symbols up to date. */
 export function createAvailability() {
@@ -99,14 +99,15 @@ async function requestAvailability(symbol: string): Promise<AvailabilityEntry | 
   if (isLost(reply)) return null;
   const check = validateRemoteAvailabilityResponse(reply.ok ? reply.body : null, symbol);
   const fetchedAtMs = Date.now();
-  if (!check.valid) return { ...nothingKnown(check), asOfUtc: null, fetchedAtMs };
+  if (!check.valid) return { ...nothingKnown(check), fetchedAtMs };
   const { timeframes, ranges, asOfUtc } = check;
   return { timeframes, ranges, asOfUtc, fetchedAtMs };
 }
 
-function nothingKnown(failure: { error: string } | null) {
+function nothingKnown(failure: { error: string } | null): Availability {
   return {
     timeframes: CANDLE_TIMEFRAMES.map((tf) => measureTimeframeCapability(tf, failure)),
     ranges: CHART_RANGES.map((range) => measureRangeCapability(range, failure)),
+    asOfUtc: null,
   };
 }
