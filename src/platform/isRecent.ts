@@ -1,4 +1,7 @@
-/** Whether a moment lies at most so many milliseconds back; one ahead of a clock that was set back doesn't. */
+/**
+ * Whether something happened at most so many milliseconds ago. What seems to be still to come happened
+ * before the clock was set back, and nobody knows when.
+ */
 export function isRecent(atMs: number, withinMs: number): boolean {
   const ageMs = Date.now() - atMs;
   return ageMs >= 0 && ageMs <= withinMs;

@@ -5,12 +5,15 @@ import { createStore, type ReadableStore } from "../../platform/stores/createSto
 /** A phone's clock this close to the site's is right: to follow every second would make time jitter. */
 const NEAR_MS = 2000;
 
-/** What the last run of the app knew: a start may be offline, and a wrong clock stays wrong. */
+/**
+ * What the last run of the app knew: a start may be offline, and a wrong clock stays wrong. It is about
+ * this phone, so its key isn't one of those that the user can take along to another.
+ */
 const AHEAD_KEY = "halvoquin-site-ahead-v1";
 
 const ahead = createStore<number | null>(null);
 
-/** How many milliseconds the site's clock is ahead of the phone's; null while that is as in the last run. */
+/** How many milliseconds the site's clock is ahead of the phone's; null while what the last run knew holds. */
 export const siteAhead: ReadableStore<number | null> = ahead;
 
 const aheadMs = () => ahead.get() ?? (Number(browserStore.get(AHEAD_KEY)) || 0);
