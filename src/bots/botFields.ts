@@ -1,5 +1,6 @@
 import type { EngineParams } from "../engine/catalog";
-import { asNumber, asRecord, asText } from "../platform/fields";
+import { asNumber, asPositive, asRecord, asText } from "../platform/fields";
+import { optional } from "../platform/recordReader";
 
 /** Readers for the fields that device bots and bot-server bots share. */
 
@@ -11,10 +12,7 @@ export function readParams(value: unknown): EngineParams {
 }
 
 /** A spread counts only above 0. */
-export function readSpread(value: unknown): number | undefined {
-  const spread = asNumber(value);
-  return spread !== null && spread > 0 ? spread : undefined;
-}
+export const readSpread = optional(asPositive);
 
 /** A time as text that is sure to read as a date. */
 export function readTimeText(value: unknown): string {
