@@ -18,8 +18,8 @@ export function runBots(site: Site, { bots, wallet }: BotBook): void {
     const { record } = bot;
     const { checkpoint, summary } = simulate(site, bot);
     bot.run = { checkpoint, summary };
-    record.pnlUsd = roundTo(summary.cumulativeUsd, 2);
-    record.pnlPct = roundTo(summary.cumulativePct, 2);
+    record.pnlUsd = summary.cumulativeUsd;
+    record.pnlPct = summary.cumulativePct;
     record.equityUsd = roundTo(record.investmentUsd + record.pnlUsd, 2);
     record.lastRunAt = new Date(siteNow(site)).toISOString();
     if (!summary.stopped) continue;
