@@ -1,4 +1,4 @@
-import { PARAMS } from ".";
+import { PARAMS } from "./params";
 
 /** What a bot may be given, USD; the smallest and the largest amount count. */
 export const { min: CAPITAL_MIN_USD, max: CAPITAL_MAX_USD } = PARAMS.investment;

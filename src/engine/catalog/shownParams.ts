@@ -2,7 +2,8 @@ import type { Translate } from "../../messages/catalogs";
 import { asNumber } from "../../platform/fields";
 import { formatOrDash, trim } from "../../ui/format";
 import { timeframeLabel } from "../engineTimeframe";
-import { type EngineId, type EngineParams, PARAMS, type ParamSpec } from ".";
+import type { EngineId, EngineParams } from "./engines";
+import { PARAMS, type ParamSpec } from "./params";
 
 /** What pages show of a preset's parameters. */
 const FRAME_PARAMS = {
