@@ -61,7 +61,7 @@ export function createPriceSeriesReader(
     if (next.status !== "error" || !state.get().data) state.set(next);
   }
 
-  /** The user's wish. What is tried without it leaves in sight what there is to say. */
+  /** Without a line it begins as "loading", unlike the tries that follow by themselves. */
   function refetch(): void {
     if (!state.get().data) state.set(LOADING);
     void load();

@@ -33,7 +33,7 @@ const sharedFiles = () => new Directory(Paths.cache, "shared");
 
 /**
  * What was shared may be backup codes, or all that the user deletes here next: it goes unless another
- * app may still be reading it. One that ends before that leaves it to the next start.
+ * app may still be reading it. If this one ends before that, its next start removes it.
  */
 export function removeShared(): void {
   if (mayBeRead) return;

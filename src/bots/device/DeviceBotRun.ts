@@ -87,7 +87,7 @@ export class DeviceBotRun {
     // Before the bars are asked for again.
     const stopListening = onReturn(() => {
       this.comeBack();
-      // Nor does a price of then meet the positions of now.
+      // The last price is from before the app was left.
       if (this.isBehind) this.market = { ...this.market, price: null };
     });
     const { again, stop } = keepCurrent(async (signal) => {

@@ -24,7 +24,7 @@ export class BotMoves {
     server.subscribe(() => this.takeArrivals());
   }
 
-  /** Ends with a bot's move; nothing for one that none was begun for. */
+  /** Ends when a bot's move does; undefined where none was begun. */
   moveOf(id: string): Promise<unknown> | undefined {
     return this.moves.get(id);
   }
@@ -70,7 +70,10 @@ export class BotMoves {
     return { moved: results.length - failed.length, failed };
   }
 
-  /** What a bot is told on the bot server takes the place of what it has yet to hear there. */
+  /**
+   * Tells a bot something on the bot server. Once that is accepted, what the device still has of the
+   * bot is out of date and goes.
+   */
   async act(id: string, action: BotAction): Promise<BotsResult<{ bot: ServerBot }>> {
     this.told.add(id);
     const result = await this.server.action(id, action);

@@ -29,7 +29,8 @@ export function useBarSteps({ bars, describe, show }: BarSteps) {
 
   const spoken = {
     ...adjustable(step),
-    // The newest bar changes every second, which nobody wants to hear. With none, a phone forgets the name.
+    // The newest bar changes every second, which nobody wants to hear. The text is empty, not missing:
+    // a phone would forget the chart's name with it.
     "aria-valuetext": isAway ? describe(index) : "",
     onBlur: leave,
   } as const;
