@@ -1,9 +1,8 @@
 import type { ComponentProps } from "react";
-import { View } from "react-native";
+import { useWindowDimensions, View } from "react-native";
 import { Labelled } from "./form/Labelled";
 import { OptionBtn } from "./OptionBtn";
 import { themed } from "./themed";
-import { useShare } from "./useShare";
 import { useSheet } from "./useSheet";
 
 interface ButtonGroupProps<Id extends string> {
@@ -21,7 +20,7 @@ interface ButtonGroupProps<Id extends string> {
   tabs?: boolean;
   look?: ComponentProps<typeof OptionBtn>["look"];
   /**
-   * Buttons of equal width, as many to a row, or fewer of them where the phone enlarges texts.
+   * Buttons of equal width, as many to a row, or fewer of them where enlarged texts need the room.
    * "fit" shares each row by the lengths of the labels.
    */
   columns?: 2 | 3 | 4 | 5 | "fit";
@@ -46,7 +45,8 @@ export function ButtonGroup<Id extends string>({
 }: ButtonGroupProps<Id>) {
   const sheet = useSheet(sheets);
   // Short of an equal part, so that the gaps find room.
-  const share = useShare(typeof columns === "number" ? 80 / columns : 100);
+  const part = typeof columns === "number" && (`${100 / columns - 3.5}%` as const);
+  const isEnlarged = useWindowDimensions().fontScale > 1;
   const buttons = (
     <View
       role={tabs ? "tablist" : "group"}
@@ -64,7 +64,8 @@ export function ButtonGroup<Id extends string>({
           disabled={disabled || option.disabled}
           onPress={() => onChange(option.id)}
           style={[
-            columns && [sheet.column, columns === "fit" ? sheet.fit : share],
+            columns && sheet.column,
+            part && (isEnlarged ? { minWidth: part } : { flexBasis: part }),
             tall && sheet.tall,
           ]}
         />
@@ -77,7 +78,6 @@ export function ButtonGroup<Id extends string>({
 const sheets = themed((c) => ({
   buttons: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
   line: { borderBottomWidth: 1, borderColor: c.borderSubtle },
-  column: { paddingHorizontal: 2 },
-  fit: { flexGrow: 1 },
+  column: { flexGrow: 1, paddingHorizontal: 2 },
   tall: { minHeight: 36 },
 }));
