@@ -2,7 +2,7 @@ import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
 import type { Translate } from "../../messages/catalogs";
-import { text, themed, useSheet } from "../../ui";
+import { inTwoLines, text, themed, useSheet } from "../../ui";
 import { BoardColumns } from "./BoardColumns";
 
 interface BoardHeadProps {
@@ -20,7 +20,11 @@ export function BoardHead({ kind, symbol }: BoardHeadProps) {
       <BoardColumns
         rank={<Text style={sheet.text}>#</Text>}
         name={<Text style={sheet.text}>{t("overview.board.preset")}</Text>}
-        figure={<Text style={[sheet.text, sheet.right]}>{figureName(t, kind, symbol)}</Text>}
+        figure={
+          <Text style={[sheet.text, sheet.right]}>
+            {inTwoLines(figureName(t, kind, symbol), 8)}
+          </Text>
+        }
         drawdown={<Text style={[sheet.text, sheet.right]}>{t("overview.board.drawdown")}</Text>}
       />
     </View>
