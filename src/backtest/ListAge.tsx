@@ -30,7 +30,7 @@ export function ListAge({ list, inline = false, style, testPrefix = "list" }: Li
   const { generatedAtUtc } = list;
   const { text: time, title } = formatBarTime(generatedAtUtc, "utc", locale);
   const warning = ageWarning(list, now);
-  const gap = inline ? " · " : "";
+  const gap = inline ? "\u00a0· " : "";
   return (
     <>
       {generatedAtUtc > 0 && (

@@ -3,9 +3,9 @@ import type { TextKey, Translate } from "../../messages/catalogs";
 import type { LeaderboardTab } from "./leaderboardQuery";
 import type { LeaderboardKind } from "./rankPresetBoard";
 
-/** "Range Grid · Balanced". */
+/** "Range Grid · Balanced", of which no line begins with the dot. */
 export function presetName(t: Translate, engine: EngineId, tier: Tier): string {
-  return `${t(`strategy.${engine}.name`)} · ${t(`strategy.preset.${tier}`)}`;
+  return `${t(`strategy.${engine}.name`)}\u00a0· ${t(`strategy.preset.${tier}`)}`;
 }
 
 export const TAB_LABELS = {

@@ -52,8 +52,7 @@ function ResultCard({ query, result }: { query: BacktestQuery; result: BacktestR
   const title = [
     t(`strategy.${engine}.name`),
     t(`leaderboard.stance.${tier}`),
-    result.symbol,
-    formatOrDash(result.timeframe),
+    `${result.symbol}\u00a0·\u00a0${formatOrDash(result.timeframe)}`,
   ];
   const createLink = buildCreateBotHref({
     strategy: engine,
@@ -64,7 +63,7 @@ function ResultCard({ query, result }: { query: BacktestQuery; result: BacktestR
   return (
     <Card
       testID="bt-result"
-      title={<Text testID="bt-result-title">{title.join(" · ")}</Text>}
+      title={<Text testID="bt-result-title">{title.join("\u00a0· ")}</Text>}
       subtitle={
         <Text testID="bt-period">{runPeriodText(t, locale, result, datasetSource(source))}</Text>
       }
