@@ -4,7 +4,7 @@ import { HeadBeside, type LabelledProps } from "./form/Labelled";
 import { ReadTogether } from "./ReadTogether";
 
 /** From this scale on a phone has no room for two texts side by side. */
-export const LARGE_FONT = 1.4;
+const LARGE_FONT = 1.4;
 
 interface PairsProps {
   /** Between the items. */

@@ -50,7 +50,7 @@ export { NumberDisc } from "./NumberDisc";
 export { Opener } from "./Opener";
 export { OptionBtn } from "./OptionBtn";
 export { PageTitle } from "./PageTitle";
-export { LARGE_FONT, Pairs } from "./Pairs";
+export { Pairs } from "./Pairs";
 export { type PageScroll, usePageScroll } from "./pageScroll";
 export { pageSheets } from "./pageSheets";
 export { ReadTogether } from "./ReadTogether";

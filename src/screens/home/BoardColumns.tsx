@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { LARGE_FONT } from "../../ui";
 
 interface BoardColumnsProps {
   rank: ReactNode;
@@ -9,18 +8,19 @@ interface BoardColumnsProps {
   drawdown: ReactNode;
 }
 
-/** One line of the board, its head included. In a large font the figures go below the name. */
+/**
+ * One line of the board, its head included. Where the phone enlarges texts the figures go below the
+ * name, which would break within a Chinese word beside them.
+ */
 export function BoardColumns({ rank, name, figure, drawdown }: BoardColumnsProps) {
   const { fontScale } = useWindowDimensions();
-  // As wide as a figure is in the system's font size.
-  const widthOf = (figureWidth: number) => ({ width: figureWidth * fontScale });
-  if (fontScale < LARGE_FONT) {
+  if (fontScale <= 1) {
     return (
       <View style={styles.line}>
         <View style={styles.rank}>{rank}</View>
         <View style={styles.name}>{name}</View>
-        <View style={[styles.figure, widthOf(60)]}>{figure}</View>
-        <View style={[styles.figure, widthOf(54)]}>{drawdown}</View>
+        <View style={[styles.figure, styles.wide]}>{figure}</View>
+        <View style={styles.figure}>{drawdown}</View>
       </View>
     );
   }
@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: 7 },
   rank: { alignItems: "center", width: 24 },
   name: { flex: 1, minWidth: 0, gap: 1 },
-  figure: { alignItems: "flex-end" },
+  figure: { alignItems: "flex-end", width: 54 },
+  wide: { width: 60 },
   below: { flexDirection: "row", justifyContent: "space-between", gap: 12 },
 });

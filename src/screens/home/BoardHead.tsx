@@ -1,4 +1,4 @@
-import { Text, View } from "react-native";
+import { Text, useWindowDimensions, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { LeaderboardTab } from "../../backtest/boards/leaderboardQuery";
 import type { Translate } from "../../messages/catalogs";
@@ -15,6 +15,8 @@ interface BoardHeadProps {
 export function BoardHead({ kind, symbol }: BoardHeadProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
+  const figure = figureName(t, kind, symbol);
+  const isEnlarged = useWindowDimensions().fontScale > 1;
   return (
     <View aria-hidden style={sheet.head}>
       <BoardColumns
@@ -22,7 +24,7 @@ export function BoardHead({ kind, symbol }: BoardHeadProps) {
         name={<Text style={sheet.text}>{t("overview.board.preset")}</Text>}
         figure={
           <Text style={[sheet.text, sheet.right]}>
-            {inTwoLines(figureName(t, kind, symbol), 8)}
+            {isEnlarged ? figure : inTwoLines(figure, 8)}
           </Text>
         }
         drawdown={<Text style={[sheet.text, sheet.right]}>{t("overview.board.drawdown")}</Text>}
