@@ -40,6 +40,7 @@ export function PasswordField({
         <Btn
           label={t(shown ? "signin.hidePassword" : "signin.showPassword")}
           onPress={() => setShown(!shown)}
+          style={{ height: 40 }}
           testID={`${testID}-toggle`}
         />
       }
