@@ -20,7 +20,7 @@ export function StatePanel({ title, note, action, testID }: StatePanelProps) {
       {title && <Text style={[page.boxTitle, styles.text]}>{title}</Text>}
       {note && <Text style={[page.paragraph, styles.text]}>{note}</Text>}
       {/* As wide as what is in it, which keeps that in the middle. */}
-      {action && <View>{action}</View>}
+      {action && <View style={styles.action}>{action}</View>}
     </View>
   );
 }
@@ -28,4 +28,5 @@ export function StatePanel({ title, note, action, testID }: StatePanelProps) {
 const styles = StyleSheet.create({
   panel: { alignItems: "center", gap: 8, paddingVertical: 32, paddingHorizontal: 16 },
   text: { textAlign: "center" },
+  action: { marginTop: 8 },
 });

@@ -66,7 +66,13 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
           </AlertText>
         )}
         {movable > 0 && (
-          <Btn label={t("bots.move.button")} busy={busy} onPress={move} testID="bots-move-btn" />
+          <Btn
+            label={t("bots.move.button")}
+            busy={busy}
+            onPress={move}
+            style={styles.move}
+            testID="bots-move-btn"
+          />
         )}
       </View>
     </View>
@@ -76,4 +82,5 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
 const styles = StyleSheet.create({
   card: { flexDirection: "row", gap: 10, padding: 16 },
   lines: { flex: 1, gap: 8 },
+  move: { marginTop: 4 },
 });
