@@ -354,6 +354,15 @@ describe("a stopped bot is closed at the price of that moment", () => {
     },
   );
 
+  test("and trades on no bar after it while the site can't tell that price", async () => {
+    await openAfter(30);
+    stop();
+    site.answers["*"] = (asked: AskedRequest) =>
+      asked.request.includes("tf=H1") ? historyReply(asked) : new Response("", { status: 503 });
+    const later = await openAfter(72, { status: "stopped" });
+    expect(later.summary()?.equity).toHaveLength(30);
+  });
+
   test.each([
     [0.1, "right", 0],
     [24, "right", 0],

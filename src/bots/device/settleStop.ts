@@ -13,7 +13,7 @@ interface StoppedRun extends SimulationInput {
 /**
  * The input of a simulation whose bot may have been stopped. Its positions are closed for good, so it
  * happens after all the bars before the stop and at the price of that moment; until both are known,
- * the stop is left out.
+ * the stop is left out, and every bar after it.
  */
 export function settleStop({ askedMs, ...input }: StoppedRun): SimulationInput {
   const { bot, events, bars, timeframe, offset, checkpoint } = input;
@@ -37,5 +37,5 @@ export function settleStop({ askedMs, ...input }: StoppedRun): SimulationInput {
     const gap = before.length === 0 && !hasAllBars;
     return { ...input, bars: before, gap, quote: price ? { price } : null };
   }
-  return { ...input, events: events.filter((event) => event !== stop) };
+  return { ...input, bars: before, events: events.filter((event) => event !== stop) };
 }
