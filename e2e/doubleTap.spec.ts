@@ -50,3 +50,13 @@ test("quick taps on two neighbours both count", async ({ page }) => {
   await next.tap();
   await expect(next).toHaveAttribute("aria-selected", "true");
 });
+
+test("a touch beside a dialog only closes it", async ({ page }) => {
+  await openPage(page, "/markets");
+  const tab = await page.getByTestId("mobile-tab-bots").boundingBox();
+  await page.getByTestId("profile-menu-button").tap();
+  await expect(page.getByTestId("profile-menu")).toBeVisible();
+  await page.touchscreen.tap((tab?.x ?? 0) + 20, (tab?.y ?? 0) + 20);
+  await expect(page.getByTestId("profile-menu")).toBeHidden();
+  await expect(page).toHaveURL("/markets");
+});

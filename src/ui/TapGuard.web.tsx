@@ -1,6 +1,6 @@
 import { type MouseEvent, type ReactNode, type SyntheticEvent, useRef } from "react";
 import type { HostInstance } from "react-native";
-import { beginTouch, endTap } from "./doubleTap";
+import { beginTouch, endTap, isTouchedGone } from "./doubleTap";
 
 const spotOf = ({ clientX, clientY, timeStamp }: MouseEvent) => ({
   x: clientX,
@@ -13,7 +13,7 @@ export function TapGuard({ children }: { children: ReactNode }) {
   const isMouse = useRef(false);
   const hasMissed = useRef(false);
   const keepMissed = (event: SyntheticEvent) => {
-    if (hasMissed.current) event.stopPropagation();
+    if (hasMissed.current || isTouchedGone()) event.stopPropagation();
   };
   return (
     <div

@@ -34,6 +34,9 @@ export function takeTouch({ currentTarget }: GestureResponderEvent): void {
   touched = currentTarget as HostInstance;
 }
 
+/** A touch can close the layer it is on; a browser's click would then reach what lay behind. */
+export const isTouchedGone = () => touched?.isConnected === false;
+
 /** The touch was a tap. One that missed leaves a third one to what the first has hit. */
 export function endTap(spot: Spot, hasMissed: boolean): void {
   lastTap = { ...spot, hit: hasMissed && lastTap ? lastTap.hit : touched };
