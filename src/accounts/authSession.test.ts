@@ -125,6 +125,15 @@ test("whoever signs in right after somebody else finds nothing of theirs", () =>
   expect(localStorage.getItem("hq_signed_in")).toBe("1");
 });
 
+test("but keeps what is theirs when they have signed in elsewhere", async () => {
+  setAuthSession({ status: "signedIn", user: ANN });
+  localStorage.setItem("halvoquin_notices_v1", "[]");
+  answer({ ...SIGNED_OUT, signedIn: true, user: { ...ANN, id: "usr_bea" } });
+  await askAuthSession();
+  expect(readAuthSession()).toMatchObject({ user: { id: "usr_bea" } });
+  expect(localStorage.getItem("halvoquin_notices_v1")).toBe("[]");
+});
+
 test("leaving an account forgets the session and leaves one note", () => {
   setAuthSession({ status: "signedIn", user: ANN });
   leaveAccount("deleted", "/signin");

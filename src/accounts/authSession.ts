@@ -15,6 +15,7 @@ import { onRestart } from "../platform/restart";
 import { router } from "../platform/router/router";
 import { runStore } from "../platform/stores/browserStore";
 import { createStore, useStore } from "../platform/stores/createStore";
+import { LIVE_DRAFT_KEY } from "../platform/stores/ownerRecords";
 import { type AuthSession, type AuthUser, fetchAuthSession } from "./authClient";
 import { announceOwnerChanged } from "./dataChannel";
 import { forgetAccount, noteSignedIn } from "./forgetAccount";
@@ -83,6 +84,13 @@ export async function askAuthSession(): Promise<void> {
 /** Takes a state that an account call brought; an answer still on its way is older. */
 export function setAuthSession(next: AuthSession): void {
   requests += 1;
+  // Two sign-ins can cross, with no sign-out between them. After a change of user in another tab, which
+  // isn't told here, all that is stored is the next one's already.
+  const [last, now] = [readUserId(), userIdOf(next)];
+  if (last && now && last !== now) {
+    setPageOwner(now);
+    forgetAccount();
+  }
   publish(next);
 }
 
@@ -97,9 +105,6 @@ function publish(next: AuthSession): void {
   clearTimeout(retry);
   asked = next.status !== "unavailable";
   setPageOwner(ownerOf(next));
-  // Two sign-ins can cross, with no sign-out between them.
-  const [last, now] = [readUserId(), userIdOf(next)];
-  if (last && now && last !== now) forgetAccount();
   if (next.status === "signedIn" || next.status === "signedOut") {
     noteSignedIn(next.status === "signedIn");
   }
@@ -120,6 +125,8 @@ function ownerOf(state: AuthSession): string | null {
 onRestart(async () => {
   if (readPageOwner() !== STALE_OWNER) return;
   await askAuthSession();
+  // Another tab has forgotten everything else.
+  runStore.remove(LIVE_DRAFT_KEY);
   raiseAppEvent(ACCOUNT_LEFT_EVENT);
   refreshTradingAccounts();
 });
