@@ -1,5 +1,6 @@
 import type { Locale } from "use-intl";
 import { asNumber, asText } from "../platform/fields";
+import { keepEqual } from "../platform/keepEqual";
 import { oneOf, orElse, recordReader } from "../platform/recordReader";
 import { readPageOwner } from "../platform/requests/ownerFetch";
 import {
@@ -26,6 +27,7 @@ import {
   expired,
   failure,
   invalidEmail,
+  isInDoubt,
   locked,
   refused,
   weakPassword,
@@ -157,8 +159,14 @@ export async function saveAccountProfile(
   // Somebody else may have signed in since the site answered.
   if (readPageOwner() !== owner) return null;
   const { displayName, avatarColor } = session.user;
-  const reply = await put("profile", { displayName, avatarColor, ...change });
-  return succeeded(reply) ? asUser(reply.data.user) : null;
+  const wanted = { displayName, avatarColor, ...change };
+  const reply = await put("profile", wanted);
+  if (succeeded(reply)) return asUser(reply.data.user);
+  // When only the answer was lost, the account has it all the same.
+  const now = isInDoubt(failure(reply)) ? await fetchAuthSession(getPatiently) : null;
+  if (now?.status !== "signedIn") return null;
+  const { user } = now;
+  return keepEqual(user, { ...user, ...wanted, id: userId }) === user ? user : null;
 }
 
 /** Gives an account without a profile the one of this device. */

@@ -42,6 +42,24 @@ test("the newest of two quick names stays, and what another device has changed a
   expect(localProfile.get()).toMatchObject({ displayName: "Lia", avatarColor: "rose" });
 });
 
+test("a name counts as saved though the answer to it is lost", async () => {
+  setAuthSession({ status: "signedIn", user: ann });
+  reconcileProfile(ann);
+  let user = ann;
+  testSite({
+    "GET /api/auth/session": () => ({ ...SESSION, user }),
+    "PUT /api/auth/profile": ({ body }: { body: object }) => {
+      user = { ...user, ...body };
+    },
+  });
+  for (const displayName of ["Lia", "Ann"]) {
+    saveProfile({ displayName });
+    expect(await sendProfile()).toBe(true);
+    expect(localProfile.get()?.displayName).toBe(displayName);
+    expect(user.displayName).toBe(displayName);
+  }
+});
+
 test("a name sent while somebody else signs in stays out of their account", async () => {
   const bea = { ...ann, id: "usr_bea", displayName: "Bea" };
   let answerAnn = (_: object) => {};
