@@ -76,6 +76,7 @@ export async function fetchOwnerAccount(signal: AbortSignal): Promise<OwnerAccou
     return { status: "locked", isSetUp: session?.authConfigured !== false };
   }
   const replies = await Promise.all([ask("snapshot"), ask("positions"), ask("history")]);
+  if (signal.aborted) return null;
   if (replies.some(({ status }) => status === 401)) return { status: "locked", isSetUp: true };
   const [snapshot, positions, history] = replies;
   return {
