@@ -64,6 +64,21 @@ test("settings stay under the thumb that prepares them when the run stops", asyn
   expect(await box.boundingBox()).toEqual(place);
 });
 
+test("a stop shows what it asks, however high the button for it stood", async ({ page }) => {
+  await page.goto("/pilot?engine=trend");
+  await part(page, "start").click();
+  await part(page, "speed-1").click();
+  // By then the start has brought its run into view.
+  await page.waitForTimeout(1000);
+  const skip = part(page, "skip");
+  const top = async () => (await skip.boundingBox())?.y ?? 0;
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, (await top()) - 100);
+  await expect.poll(top).toBeLessThan(110);
+  await skip.click();
+  await expect(part(page, "mode-keep")).toBeInViewport({ ratio: 1 });
+});
+
 test("what can be pressed next stays where it appears when a run goes on", async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 740 });
   await page.goto("/pilot");

@@ -28,7 +28,11 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
 
   const self = useRef<View>(null);
   const controls = useRef<View>(null);
-  useStopInSight(self, controls, session);
+  const askForStop = useStopInSight(self, controls, session);
+  const skipToCheckpoint = () => {
+    askForStop();
+    player.skipToCheckpoint();
+  };
   return (
     <View ref={self}>
       <Card testID="pilot-status">
@@ -46,7 +50,7 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
                 onUndo={onUndo}
               />
             ) : (
-              <ReplayControls session={session} player={player} />
+              <ReplayControls session={session} player={{ ...player, skipToCheckpoint }} />
             )}
             <EndRun session={session} changeCount={changes.length} onEnd={player.end} />
           </View>
