@@ -98,7 +98,11 @@ test("a run that was left is found again by its id, on its engine's panel", asyn
   await vi.advanceTimersByTimeAsync(10_000);
   expect(site.requests()).toEqual([START]);
 
-  expect(createCustomRun("trend").state.get().status).toBe("idle");
+  const other = createCustomRun("breakout");
+  expect(other.state.get().status).toBe("idle");
+  site.answers[START] = job({ status: "queued", id: "bt/2" });
+  other.start({ ...request, engine: "breakout" });
+  await vi.advanceTimersByTimeAsync(0);
   const found = createCustomRun("grid");
   expect(found.found).toEqual(request);
   const stop = found.follow();

@@ -7,7 +7,7 @@ import type { BacktestResult } from "../run/backtestResult";
 import type { CustomRequest } from "./checkCustomRequest";
 import type { CustomJob, RunFailure } from "./customJob";
 import { fetchJob, startJob } from "./customJobs";
-import { forgetRun, leftRun, type StartedRun } from "./leftRun";
+import { forgetRun, keepRun, leftRun, type StartedRun } from "./leftRun";
 
 const LONGEST_RUN_MS = 1_200_000;
 /** How long to wait before asking again. */
@@ -35,8 +35,7 @@ export function isUnderWay<Run extends { status: string }>(
 
 /** Runs an engine on the site's server, one run after the other. One that was left is found again. */
 export function createCustomRun(engine: EngineId) {
-  const left = leftRun.get();
-  const found = left?.request.engine === engine ? left : null;
+  const found = leftRun(engine);
   const state = createStore(found ? FOUND : IDLE);
   /** The run under way; it has no id until the site has answered. */
   let run = found;
@@ -94,7 +93,7 @@ export function createCustomRun(engine: EngineId) {
 async function startAndKeep(run: StartedRun): Promise<CustomJob | null> {
   const owner = readPageOwner();
   const job = await startJob(run.request);
-  if (job && isUnderWay(job) && readPageOwner() === owner) leftRun.set({ ...run, id: job.id });
+  if (job && isUnderWay(job) && readPageOwner() === owner) keepRun({ ...run, id: job.id });
   return job;
 }
 
