@@ -4,6 +4,7 @@ import type { BotInstance } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
 import { isRecent } from "../../platform/isRecent";
 import { useOneAtATime } from "../../platform/requests/useOneAtATime";
+import { useChanged } from "../../platform/useChanged";
 
 const WISHES = { pauseBot: "paused", resumeBot: "running", stopBot: "stopped" } as const;
 
@@ -22,6 +23,10 @@ export function useBotActions(bot: BotInstance, onDone: () => void) {
   const [failed, setFailed] = useState<FailedAction | null>(null);
 
   const doneMs = useRef(0);
+  // Another device can turn the button into its opposite just as a finger comes down.
+  useChanged(bot.status, () => {
+    doneMs.current = Date.now();
+  });
 
   async function act(action: BotAction) {
     // A stop has been confirmed in between.

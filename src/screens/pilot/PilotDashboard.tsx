@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { View } from "react-native";
 import type { EngineId } from "../../engine/catalog";
 import { usePilotSession } from "../../pilot/usePilotSession";
+import { useChanged } from "../../platform/useChanged";
 import { usePageScroll } from "../../ui";
 import { RunView } from "./run/RunView";
 import { PilotSetupView } from "./setup/PilotSetupView";
 import { FIRST_SETUP } from "./setup/pilotSetupChoice";
-import { useChanged } from "./useChanged";
 
 interface PilotDashboardProps {
   /** Another one needs a dashboard of its own. */
