@@ -22,6 +22,7 @@ test("bots add up; one without a usable capital brings only its result", () => {
 
 test.each([
   [-12.5, "−$12.50 (-1.25%)"],
+  [-5.054, "−$5.05 (-0.51%)"],
   [-0.004, "$0.00 (0.00%)"],
 ])("a result of %s reads %s", (absolute, text) => {
   const bot = deviceBot({ simulatedPnl: { absolute, percent: 0 } });

@@ -17,18 +17,15 @@ export function summarizeBots(bots: BotInstance[], results: RunResults): BotsSum
   const sum = (figure: (bot: BotInstance) => number) =>
     bots.reduce((total, bot) => total + figure(bot), 0);
   const capital = sum((bot) => Math.max(0, bot.allocatedCapital));
-  const pnlUsd = roundTo(
-    sum((bot) => resultOf(bot, results)?.simulatedPnl.absolute ?? 0),
-    2,
-  );
+  const pnl = sum((bot) => resultOf(bot, results)?.simulatedPnl.absolute ?? 0);
   return {
     total: bots.length,
     running: count("running"),
     paused: count("paused"),
     stopped: count("stopped"),
     capital,
-    pnlUsd,
-    pnlPct: capital > 0 ? roundTo((pnlUsd / capital) * 100, 2) : null,
+    pnlUsd: roundTo(pnl, 2),
+    pnlPct: capital > 0 ? roundTo((pnl / capital) * 100, 2) : null,
   };
 }
 
