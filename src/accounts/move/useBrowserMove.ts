@@ -6,6 +6,8 @@ import { useAuthSession, userIdOf } from "../authSession";
 import { type BrowserData, botsOnAccounts, fetchMoveState, type OpenMove } from "./moveClient";
 
 const POLL_MS = 4000;
+/** Until the next try when the site couldn't say. */
+const RETRY_MS = 15_000;
 const NONE: BrowserMoveState = { status: "none" };
 
 /** What the site keeps for this device outside the signed-in account. */
@@ -19,26 +21,27 @@ const move = createStore<BrowserMoveState>(NONE);
 let startedFor: string | null = null;
 let requests = 0;
 
-/** Asked for once for each signed-in user, then again for as long as something is under way. */
+/** Asked for each signed-in user until the site answers, then again while something is under way. */
 export function useBrowserMove(): BrowserMoveState {
   const userId = userIdOf(useAuthSession());
   const state = useStore(move);
-  const underWay = isUnderWay(state);
+  const retryMs = state.status === "failed" ? RETRY_MS : 0;
+  const pauseMs = isUnderWay(state) ? POLL_MS : retryMs;
 
   useEffect(() => followUser(userId), [userId]);
   useEffect(() => {
-    if (!underWay) return;
-    let timer = setTimeout(poll, POLL_MS);
+    if (!pauseMs) return;
+    let timer = setTimeout(poll, pauseMs);
     let stopped = false;
     async function poll() {
       if (document.visibilityState !== "hidden") await refreshBrowserMove();
-      if (!stopped) timer = setTimeout(poll, POLL_MS);
+      if (!stopped) timer = setTimeout(poll, pauseMs);
     }
     return () => {
       stopped = true;
       clearTimeout(timer);
     };
-  }, [underWay]);
+  }, [pauseMs]);
 
   return userId === null ? NONE : state;
 }
