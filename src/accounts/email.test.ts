@@ -1,11 +1,12 @@
 import { expect, test } from "vitest";
-import { normalizeEmail } from "./email";
+import { breakableEmail, normalizeEmail } from "./email";
 
 test.each([
   ["  Ann.Lee+fx@Mail.Example.COM ", "ann.lee+fx@mail.example.com"],
   ["ann@mail\u3002example", "ann@mail.example"],
   ["\uff41\uff4e\uff4e\uff20\uff4d\uff41\uff49\uff4c\uff0e\uff43\uff4f\uff4d", "ann@mail.com"],
   ["ann@mail.xn--p1ai", "ann@mail.xn--p1ai"],
+  [breakableEmail("ann@mail.com"), "ann@mail.com"],
   [`${"a".repeat(64)}@mail.com`, `${"a".repeat(64)}@mail.com`],
 ])("%s is an address", (typed, email) => {
   expect(normalizeEmail(typed)).toEqual({ ok: true, email });

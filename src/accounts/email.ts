@@ -12,7 +12,9 @@ const TOP_LABEL = /^([a-z]{2,63}|xn--[a-z0-9-]{1,59})$/;
 
 /** Turns a typed address into the one form that the site stores. */
 export function normalizeEmail(typed: string): EmailCheck {
-  const email = typed.normalize("NFKC").replaceAll("\u3002", ".").trim().toLowerCase();
+  // One that was copied from the app may hold the break of `breakableEmail`.
+  const whole = typed.replace("\u200b", "");
+  const email = whole.normalize("NFKC").replaceAll("\u3002", ".").trim().toLowerCase();
   if (email === "") return { ok: false, reason: "empty" };
   if (email.length > EMAIL_MAX) return { ok: false, reason: "tooLong" };
   return isAddress(email) ? { ok: true, email } : { ok: false, reason: "invalid" };

@@ -29,11 +29,12 @@ export function SignInForm({ onSignedIn, onForgot }: SignInFormProps) {
   const passwordField = useRef<TextInput>(null);
 
   async function submit() {
+    const checked = checkEmail(email);
     const wrong =
-      checkEmail(email).wrong ??
+      checked.wrong ??
       (password === "" ? { key: "signin.errorPasswordEmpty" } : secondFactorProblem(second));
     const result = await send(wrong, () =>
-      signInWithPassword({ email, password, code: second.code, locale }),
+      signInWithPassword({ email: checked.email, password, code: second.code, locale }),
     );
     if (!result) return;
     if (result.kind === "ok") {
