@@ -59,7 +59,8 @@ export function listLastsMs({
   if (!isWhole) return MINUTE_MS;
   const madeMs = generatedAtUtc > 0 ? generatedAtUtc * 1000 : siteNow();
   const leftMs = madeMs + DAY_MS - siteNow();
-  return leftMs > 0 ? leftMs : HOUR_MS;
+  // The later it is, the more rarely it is asked for.
+  return leftMs > 0 ? leftMs : Math.min(Math.max(MINUTE_MS, -leftMs), HOUR_MS);
 }
 
 /** True also of a row whose engine the app doesn't know yet. */
