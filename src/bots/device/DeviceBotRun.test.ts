@@ -363,6 +363,18 @@ describe("a stopped bot is closed at the price of that moment", () => {
     expect(later.summary()?.equity).toHaveLength(30);
   });
 
+  test("by larger bars where the site's small ones don't reach back to it", async () => {
+    await openAfter(30);
+    stop();
+    const hours = Math.floor(Date.now() / HOUR);
+    site.answers["*"] = async (asked: AskedRequest) => {
+      const reply = await historyReply(asked).json();
+      const candles = reply.timeframe.startsWith("M") ? reply.candles.slice(-9) : reply.candles;
+      return { ...reply, candles, returned: candles.length };
+    };
+    expect(exit(await openAfter(24, { status: "stopped" }))).toBe(priceAt(hours * HOUR));
+  });
+
   test.each([
     [0.1, "right", 0],
     [24, "right", 0],
