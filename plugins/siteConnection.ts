@@ -10,7 +10,8 @@ const withSiteConnection: ConfigPlugin = (config) =>
     await copyFile(join(__dirname, name), join(dirname(application.path), name));
     application.contents = CodeGenerator.mergeContents({
       src: application.contents,
-      newSrc: "    setUpSiteConnection(this)",
+      // By its full name: the app's package may be another.
+      newSrc: "    com.halvoquin.app.setUpSiteConnection(this)",
       tag: "site-connection",
       anchor: /super\.onCreate\(\)/,
       offset: 1,
