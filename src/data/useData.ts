@@ -12,7 +12,7 @@ function useDataStore(): Store<DataContext> {
   return store;
 }
 
-/** Everything, renewed at least once a second: for whole screens. */
+/** Everything. Its reader is drawn anew at least once a second: prefer `useDataValue`. */
 export function useData(): DataContext {
   return useStore(useDataStore());
 }

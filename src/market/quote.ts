@@ -21,7 +21,7 @@ export interface Quote {
   low24H: number | null;
   volatility24H: number | null;
   sparkline: number[];
-  /** The feed has no fresh price for the symbol. */
+  /** The feed has no fresh price for the symbol, or the app has heard nothing for a while. */
   stale: boolean;
   /** UTC milliseconds; 0 when unknown. */
   lastUpdated: number;

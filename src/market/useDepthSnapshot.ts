@@ -7,7 +7,7 @@ import { type DepthSnapshot, readDepthReply, type TopOfBook } from "./depthReply
 
 const PAUSE_MS = 5000;
 const TIMEOUT_MS = 10_000;
-/** From this age on a quote isn't live. */
+/** From this age on the panel's prices aren't live. All others go by `Quote.stale`. */
 const STALE_MS = 60_000;
 
 export interface DepthView {

@@ -10,7 +10,10 @@ import {
 import { type EngineParamsProblem, engineParamsProblem } from "../engine/engineParams";
 import type { PilotBias, PilotSteering, SteeringChange } from "./pilotSession";
 
-/** What can be steered of each engine, in display order. */
+/**
+ * What can be steered of each engine, in display order. A stored run that lacks one of them is lost: when
+ * you add one, give older runs a value in `asPilotSession`.
+ */
 export const PILOT_PARAMS = {
   grid: ["lowerPrice", "upperPrice", "gridCount"],
   dca: ["baseOrder", "safetyOrder", "safetyOrderCount", "priceDeviationPct", "takeProfitPct"],

@@ -9,7 +9,7 @@ interface Spot {
 
 /** From the first tap's end to the second touch, with some room for a slow thumb. */
 const DOUBLE_TAP_MS = 350;
-/** A thumb that taps twice strays less; the middles of neighbouring buttons are 36 apart or more. */
+/** A thumb that taps twice strays less; the middles of neighbouring buttons are 34 apart or more. */
 const NEAR = 24;
 
 let touched: HostInstance | null = null;

@@ -48,7 +48,10 @@ const SPECS = {
 
 export type ParamKey = keyof typeof SPECS;
 
-/** Every parameter of the engines. Each page lists those that it shows, in its own order. */
+/**
+ * Every parameter of the engines. Pages show those in `PARAM_SCHEMAS` (new bot), `CUSTOM_FIELDS` (custom
+ * backtest), `PILOT_PARAMS` (practice run) and `FRAME_PARAMS` (elsewhere).
+ */
 export const PARAMS: Record<ParamKey, ParamSpec> = SPECS;
 
 /** Whether a bot with this value can ever trade and win, be it within the usual limits or not. */
