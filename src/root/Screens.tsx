@@ -1,3 +1,4 @@
+import { useAuthSession } from "../accounts/authSession";
 import { useMarketNotices } from "../data/useMarketNotices";
 import { usePlace } from "../platform/router/router";
 import { Frame } from "../shell/Frame";
@@ -8,6 +9,7 @@ export function Screens() {
   const place = usePlace();
   return (
     <>
+      <Session />
       <MarketNotices />
       <Frame pageKey={place.pathname + place.search}>{screenFor(place)}</Frame>
     </>
@@ -17,5 +19,11 @@ export function Screens() {
 /** Watches the market on its own, so that its steady readings redraw nothing else. */
 function MarketNotices() {
   useMarketNotices(true);
+  return null;
+}
+
+/** Asks at the start who is signed in: an account that was left elsewhere goes from every page. */
+function Session() {
+  useAuthSession();
   return null;
 }
