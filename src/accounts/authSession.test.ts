@@ -123,6 +123,13 @@ test("whoever signs in right after somebody else finds nothing of theirs", () =>
   setAuthSession({ status: "signedIn", user: { ...ANN, id: "usr_bea" } });
   expect(localStorage.getItem("halvoquin_notices_v1")).toBeNull();
   expect(localStorage.getItem("hq_signed_in")).toBe("1");
+
+  // This tab knows of nobody, but another one has signed somebody in.
+  setAuthSession({ status: "signedOut", google: false });
+  localStorage.setItem("hq_signed_in", "1");
+  localStorage.setItem("halvoquin_notices_v1", "[]");
+  setAuthSession({ status: "signedIn", user: ANN });
+  expect(localStorage.getItem("halvoquin_notices_v1")).toBeNull();
 });
 
 test("but keeps what is theirs when they have signed in elsewhere", async () => {

@@ -84,12 +84,12 @@ export async function askAuthSession(): Promise<void> {
 /** Takes a state that an account call brought; an answer still on its way is older. */
 export function setAuthSession(next: AuthSession): void {
   requests += 1;
-  // Two sign-ins can cross, with no sign-out between them. After a change of user in another tab, which
-  // isn't told here, all that is stored is the next one's already.
-  const [last, now] = [readUserId(), userIdOf(next)];
-  if (last && now && last !== now) {
+  // Somebody else may still be signed in, here or in another tab. After a change of user in another tab,
+  // which isn't told here, all that is stored is the next one's already.
+  const now = userIdOf(next);
+  if (now && now !== readUserId()) {
     setPageOwner(now);
-    forgetAccount();
+    noteSignedIn(false);
   }
   publish(next);
 }
