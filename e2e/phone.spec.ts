@@ -51,6 +51,7 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
     await expect.poll(() => phone.text(), page).toContain(itsText);
     expect(phone.complaints, page).toEqual([]);
   }
+  expect([...stored.keys()]).toContain("file:///cache/site-knows-phone");
   phone.open("/pilot");
   const startPilot = () => {
     // It answers once the bars are there.

@@ -52,7 +52,7 @@ export class Phone {
   private tell: TellEvent = () => {};
   private readonly world = createContext();
 
-  /** `stored` is the device's store, which outlives the run. */
+  /** `stored` is what the phone keeps: its store and its files. It outlives the run. */
   constructor(bundle: string, siteOrigin: string, stored: Map<string, string>) {
     const complain = (...said: unknown[]) => {
       // The toolkit misses the phone's list of view kinds, which no drawing needs.

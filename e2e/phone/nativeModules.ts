@@ -71,6 +71,11 @@ export function expoModules(
       NativeDatabase: Database,
       NativeStatement: storeStatement(stored),
     },
+    FileSystem: {
+      cacheDirectory: "file:///cache/",
+      FileSystemDirectory: phoneFile(stored),
+      FileSystemFile: phoneFile(stored),
+    },
     NativeModulesProxy: { exportedMethods: {} },
   };
   return {
@@ -141,5 +146,21 @@ function storeStatement(stored: Map<string, string>) {
       return [this.sql.split(" ")[1]];
     }
     finalizeAsync() {}
+  };
+}
+
+/** A file or folder that is there or not. */
+function phoneFile(stored: Map<string, string>) {
+  return class extends Emitter {
+    constructor(private readonly uri: string) {
+      super();
+    }
+    validatePath() {}
+    get exists() {
+      return stored.has(this.uri);
+    }
+    create() {
+      stored.set(this.uri, "");
+    }
   };
 }

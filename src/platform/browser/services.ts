@@ -1,4 +1,5 @@
 import { siteFetch } from "../requests/siteFetch";
+import { type SiteNote, withCookie } from "../requests/withCookie";
 import { restartApp } from "../restart";
 import { router } from "../router/router";
 import { SITE_HOST, SITE_ORIGIN } from "../site";
@@ -16,6 +17,7 @@ export interface Phone {
   onForegroundChange(listener: () => void): void;
   windowWidth(): number;
   getRandomValues(bytes: Uint8Array): Uint8Array;
+  siteNote: SiteNote;
 }
 
 /**
@@ -53,7 +55,7 @@ export function installServices(phone: Phone): void {
     window.dispatchEvent(new Event(isForeground ? "focus" : "blur"));
     stored.flush();
   });
-  globalThis.fetch = siteFetch(globalThis.fetch);
+  globalThis.fetch = withCookie(siteFetch(globalThis.fetch), phone.siteNote);
 }
 
 const siteLocation = {

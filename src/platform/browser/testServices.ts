@@ -35,4 +35,5 @@ installServices({
   onForegroundChange: (listener) => listeners.push(listener),
   windowWidth: () => 390,
   getRandomValues: (bytes) => bytes,
+  siteNote: { isThere: () => true, leave() {} },
 });
