@@ -1,12 +1,13 @@
 import { Share } from "react-native";
 
-export type ShareOutcome = "shared" | "dismissed" | "failed";
+/** Null: nobody knows what became of the text. */
+export type ShareOutcome = "copied" | "failed" | null;
 
-/** Hands a text to the system's share sheet. */
+/** Hands a text to the system's share sheet. Android doesn't tell whether anything was chosen there. */
 export async function shareText(text: string): Promise<ShareOutcome> {
   try {
-    const { action } = await Share.share({ message: text });
-    return action === Share.dismissedAction ? "dismissed" : "shared";
+    await Share.share({ message: text });
+    return null;
   } catch {
     return "failed";
   }

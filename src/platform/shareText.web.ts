@@ -4,7 +4,7 @@ import type { ShareOutcome } from "./shareText";
 export async function shareText(text: string): Promise<ShareOutcome> {
   try {
     await navigator.clipboard.writeText(text);
-    return "shared";
+    return "copied";
   } catch {
     return "failed";
   }

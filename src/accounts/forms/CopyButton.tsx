@@ -12,13 +12,13 @@ interface CopyButtonProps {
   testID: string;
 }
 
-const OUTCOME_KEY = { shared: "signin.copied", failed: "signin.copyFailed" } as const;
+const OUTCOME_KEY = { copied: "signin.copied", failed: "signin.copyFailed" } as const;
 
 /** Shares a text, and says beside itself how that went. */
 export function CopyButton({ label, text, file, testID }: CopyButtonProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const [outcome, setOutcome] = useState<ShareOutcome | null>(null);
+  const [outcome, setOutcome] = useState<ShareOutcome>(null);
 
   async function share() {
     if (file === undefined) setOutcome(await shareText(text));
@@ -29,7 +29,7 @@ export function CopyButton({ label, text, file, testID }: CopyButtonProps) {
   return (
     <>
       <Btn label={label} onPress={share} testID={testID} />
-      {outcome !== null && outcome !== "dismissed" && (
+      {outcome && (
         <AlertText accessibilityLiveRegion="polite" style={page.note}>
           {t(OUTCOME_KEY[outcome])}
         </AlertText>
