@@ -7,8 +7,10 @@ import { clearLocalData, collectLocalData, exportFileName } from "../../../accou
 import { useAuthSheet } from "../../../accounts/forms/useAuthSheet";
 import { PROFILE_EVENT } from "../../../accounts/profile/profile";
 import { reconcileProfile } from "../../../accounts/profile/reconcileProfile";
+import { isOnAccount, UNAVAILABLE } from "../../../bots/botRecords";
 import { BOTS_CHANGED_EVENT } from "../../../bots/server/ServerBotList";
 import { SIM_WALLET_EVENT } from "../../../bots/wallet/simWallet";
+import { useBots } from "../../../data/useBots";
 import { useBotsService } from "../../../data/useBotsService";
 import { useDataValue } from "../../../data/useData";
 import { raiseAppEvent } from "../../../platform/appEvents";
@@ -26,7 +28,8 @@ export function LocalDataCard() {
   const form = useAuthSheet();
   const provider = useDataValue((data) => data.provider);
   const { mode, hiddenServerBots } = useBotsService();
-  const isSignedIn = useAuthSession().status === "signedIn";
+  const { bots } = useBots();
+  const { status } = useAuthSession();
   const notWiredYet = useNotWiredYet();
   const { busy, run } = useOneAtATime();
   const [confirming, setConfirming] = useState(false);
@@ -52,12 +55,16 @@ export function LocalDataCard() {
   }
 
   async function clear() {
-    const erased = await run(() => provider.eraseServerData());
+    // Until it is known who is signed in, nobody was told whose bots would go, if there are any.
+    const isKnown = mode === "browser" || (status !== "loading" && status !== "unavailable");
+    const erased = await run(async () => (isKnown ? provider.eraseServerData() : UNAVAILABLE));
     if (!erased) return;
     setConfirming(false);
     // "runner_off": the site has no bot server that could hold anything back.
     if (!erased.ok && erased.code !== "runner_off") {
-      setMessage({ text: t("account.data.clearServerFailed"), failed: true });
+      const isTrading = erased.code === "account_bots_active";
+      const why = isTrading ? "deleteAccount.errorActiveBots" : "data.clearServerFailed";
+      setMessage({ text: t(`account.${why}`), failed: true });
       return;
     }
     clearLocalData();
@@ -70,9 +77,14 @@ export function LocalDataCard() {
     for (const event of [PROFILE_EVENT, SIM_WALLET_EVENT, BOTS_CHANGED_EVENT]) raiseAppEvent(event);
   }
 
+  const tradesOnAccount = bots.some((bot) => isOnAccount(bot) && bot.server?.status !== "stopped");
   const isOnServer = mode === "server" || mode === "unreachable" || hiddenServerBots;
   const onServer =
-    mode === "browser" ? "clearServerLater" : isSignedIn ? "clearServerAccount" : "clearServer";
+    mode === "browser"
+      ? "clearServerLater"
+      : status === "signedIn"
+        ? "clearServerAccount"
+        : "clearServer";
   return (
     <Card testID="account-data-card" title={t("account.data.title")}>
       <LocalDataSummary />
@@ -124,6 +136,11 @@ export function LocalDataCard() {
             {isOnServer && (
               <Text testID="data-clear-server" style={form.primary}>
                 {t(`account.data.${onServer}`)}
+              </Text>
+            )}
+            {tradesOnAccount && (
+              <Text testID="data-clear-orders" style={form.primary}>
+                {t("account.deleteAccount.orders")}
               </Text>
             )}
             {/* One below the other: the last row comes to lie where the asking button was. */}
