@@ -19,6 +19,8 @@ const empty = (status: "loading" | "unavailable"): BotSimulationState => ({
 const waitingStop: BotSimulationState = { ...ready(), status: "unavailable" };
 const onServer = (fields: Parameters<typeof serverBot>[0]) =>
   serverBotInstance(serverBot(fields), []);
+const onAccount = (fields: Parameters<typeof serverBot>[0]) =>
+  onServer({ venue: "account", accountId: `acc_${"0".repeat(26)}`, ...fields });
 
 function textsOf(bot: BotInstance, run: BotSimulationState, isMarketClosed = false) {
   const situation = { bot, run, isMarketClosed, canMove: false, actionError: null };
@@ -31,6 +33,7 @@ test.each<[string, BotInstance, BotSimulationState, boolean]>([
   ["statusServerUnavailable", onServer({}), empty("unavailable"), false],
   ["statusStopping", onServer({ status: "stopping" }), ready(), false],
   ["statusStopped", onServer({ status: "stopping" }), ready({ stopped: true }), false],
+  ["statusStopping", onAccount({ status: "stopping" }), ready({ stopped: true }), false],
   ["statusStopped", deviceBot({ status: "stopped" }), ready({ stopped: true }), false],
   ["statusUnavailable", deviceBot({ status: "stopped" }), waitingStop, false],
   ["statusPaused", deviceBot({ status: "paused" }), ready({ waiting: true }), true],

@@ -1,4 +1,4 @@
-import type { BotInstance } from "../../bots/botRecords";
+import { type BotInstance, isOnAccount } from "../../bots/botRecords";
 import type { BotSimulationState } from "../../bots/results/botSimulationState";
 import type { SimSummary } from "../../engine/simulation/simSummary";
 import type { TextKey } from "../../messages/catalogs";
@@ -45,6 +45,7 @@ export function statusLines(situation: Situation): BotStatusLine[] {
       isSomewhere && (summary || run.status === "unavailable"),
       { text: `simBot.${where}`, testID: "bot-runs-on" },
     ],
+    [isOnAccount(bot) && summary, { text: "simBot.accountFigures", testID: "bot-account-figures" }],
     [
       onServer && run.serverError && summary,
       { text: "simBot.serverStale", tone: "warning", testID: "bot-server-stale" },
@@ -73,7 +74,9 @@ export function statusLines(situation: Situation): BotStatusLine[] {
 }
 
 function doing({ bot, run: { status, summary }, isMarketClosed }: Situation) {
-  if (bot.server?.status === "stopping" && !summary?.stopped) return "statusStopping";
+  // The strategy has closed its positions before the account has.
+  const isClosing = isOnAccount(bot) || !summary?.stopped;
+  if (bot.server?.status === "stopping" && isClosing) return "statusStopping";
   const isStopped = bot.status === "stopped";
   // A bot on this device has its positions closed only when price and bars are known.
   if (summary?.stopped || (isStopped && bot.runsOn === "server")) return "statusStopped";
