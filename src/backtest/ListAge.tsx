@@ -9,6 +9,8 @@ import { ageWarning, type ListNotes } from "./ageWarning";
 interface ListAgeProps {
   /** While it is awaited, an empty line holds the place. */
   list: Answer<ListNotes>;
+  /** The site makes it once a week, not every day. */
+  isWeekly?: boolean;
   /** Goes on in the line of the text around it. */
   inline?: boolean;
   style?: StyleProp<TextStyle>;
@@ -17,7 +19,13 @@ interface ListAgeProps {
 }
 
 /** When the site made a backtest list, and a warning where it is late with the next. */
-export function ListAge({ list, inline = false, style, testPrefix = "list" }: ListAgeProps) {
+export function ListAge({
+  list,
+  isWeekly,
+  inline = false,
+  style,
+  testPrefix = "list",
+}: ListAgeProps) {
   const t = useTranslations("backtest");
   const locale = useLocale();
   const { note } = useSheet(pageSheets);
@@ -29,13 +37,13 @@ export function ListAge({ list, inline = false, style, testPrefix = "list" }: Li
 
   const { generatedAtUtc } = list;
   const { text: time, title } = formatBarTime(generatedAtUtc, "utc", locale);
-  const warning = ageWarning(list, now);
+  const warning = ageWarning(list, now, isWeekly);
   const gap = inline ? "\u00a0· " : "";
   return (
     <>
       {generatedAtUtc > 0 && (
         <Text testID={`${testPrefix}-updated`} accessibilityHint={title} style={look}>
-          {gap + t("updated", { time })}
+          {gap + t(isWeekly ? "updatedWeekly" : "updated", { time })}
         </Text>
       )}
       {warning && (

@@ -83,7 +83,7 @@ export function BacktestScreen() {
       <HeldRoom held={result === undefined} room={523}>
         {run && <Trades result={run} />}
       </HeldRoom>
-      <Provenance list={list} />
+      <Provenance list={list} dataset={query.source} />
     </View>
   );
 }

@@ -1,17 +1,24 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import type { BacktestDataset } from "../../backtest/datasets";
 import type { BacktestResultsList } from "../../backtest/fetchBacktestList";
 import { ListAge } from "../../backtest/ListAge";
 import type { Answer } from "../../platform/requests/askAgain";
 import { pageSheets, useSheet } from "../../ui";
 
 /** Where the page's figures come from, how old they are and what they leave out. */
-export function Provenance({ list }: { list: Answer<BacktestResultsList> }) {
+export function Provenance({
+  list,
+  dataset,
+}: {
+  list: Answer<BacktestResultsList>;
+  dataset: BacktestDataset;
+}) {
   const t = useTranslations("backtest");
   const page = useSheet(pageSheets);
   return (
     <View testID="bt-provenance" style={styles.lines}>
-      {list && <ListAge list={list} testPrefix="bt" />}
+      {list && <ListAge list={list} isWeekly={dataset === "dukascopy-all"} testPrefix="bt" />}
       {list?.framework && (
         <Text style={page.note}>{t("engineLine", { framework: list.framework })}</Text>
       )}
