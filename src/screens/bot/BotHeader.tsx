@@ -1,3 +1,4 @@
+import { useEffect, useRef } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { type BotInstance, isOnAccount } from "../../bots/botRecords";
@@ -52,8 +53,11 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
     t("simBot.createdAt", { time: localTime(Date.parse(createdAt) / 1000) }),
   ];
 
-  const askToStop = () =>
-    openDialog({
+  const closeQuestion = useRef(() => {});
+  // A browser's way back leaves dialogs open, and this one names no bot.
+  useEffect(() => () => closeQuestion.current(), []);
+  const askToStop = () => {
+    closeQuestion.current = openDialog({
       title: t("proto.stopTitle"),
       body: (
         <Text style={page.paragraph}>
@@ -75,6 +79,7 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
         </>
       ),
     });
+  };
 
   return (
     <Card>
