@@ -18,5 +18,7 @@ export function actionErrorKey(
   if (code === "storage") return "account.profile.errorStorage";
   // An answer that got lost may come to light in the bot itself.
   if (code === "unavailable" && bot?.status === wished) return null;
+  // Nobody knows by then whether anything changed.
+  if (code === "unavailable") return "createBot.serverUnreachable";
   return `simBot.actionError.${asOneOf(code, BOT_ACTION_ERRORS) ?? "other"}`;
 }
