@@ -52,11 +52,16 @@ test("quick taps on two neighbours both count", async ({ page }) => {
 });
 
 test("a touch beside a dialog only closes it", async ({ page }) => {
-  await openPage(page, "/markets");
-  const tab = await page.getByTestId("mobile-tab-bots").boundingBox();
-  await page.getByTestId("profile-menu-button").tap();
-  await expect(page.getByTestId("profile-menu")).toBeVisible();
-  await page.touchscreen.tap((tab?.x ?? 0) + 20, (tab?.y ?? 0) + 20);
-  await expect(page.getByTestId("profile-menu")).toBeHidden();
-  await expect(page).toHaveURL("/markets");
+  await page.setViewportSize({ width: 390, height: 2400 });
+  await openPage(page, "/bots/new");
+  const field = page.getByTestId("bot-name-input");
+  for (const behind of [field, page.getByTestId("mobile-tab-bots")]) {
+    await page.getByTestId("profile-menu-button").tap();
+    await expect(page.getByTestId("profile-menu")).toBeVisible();
+    const box = await behind.boundingBox();
+    await page.touchscreen.tap((box?.x ?? 0) + 20, (box?.y ?? 0) + 20);
+    await expect(page.getByTestId("profile-menu")).toBeHidden();
+    await expect(field).not.toBeFocused();
+  }
+  await expect(page).toHaveURL("/bots/new");
 });

@@ -13,7 +13,10 @@ export function TapGuard({ children }: { children: ReactNode }) {
   const isMouse = useRef(false);
   const hasMissed = useRef(false);
   const keepMissed = (event: SyntheticEvent) => {
-    if (hasMissed.current || isTouchedGone()) event.stopPropagation();
+    if (!hasMissed.current && !isTouchedGone()) return;
+    event.stopPropagation();
+    // Or a text field would take the focus. A touch itself can't be prevented here.
+    if (event.type !== "touchstart") event.preventDefault();
   };
   return (
     <div
