@@ -101,6 +101,7 @@ test("back closes the dialog, the sheet and the sidebar before it leaves the pag
   await back();
   await expect(page.getByTestId("profile-menu")).toBeHidden();
   await page.getByTestId("mobile-tab-more").click();
+  await expect(page.getByTestId("mobile-more-sheet")).toBeVisible();
   await back();
   await expect(page.getByTestId("mobile-more-sheet")).toBeHidden();
   await expect(page.getByTestId("hv2-sidebar")).toBeVisible();

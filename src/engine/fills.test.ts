@@ -65,7 +65,7 @@ test("a position closed in parts bears its entry fee once, and only its gains co
   applyFill(state, { side: "buy", qty: 2, price: 100, time: 1, tag: "entry" });
   applyFill(state, { side: "sell", qty: 1, price: 110, time: 2, tag: "close" });
   expect(state.lots).toMatchObject([{ qty: 1, entryFee: 0.1 }]);
-  applyFill(state, { side: "sell", qty: 1, price: 90, time: 3, tag: "close" });
+  applyFill(state, { side: "sell", qty: 1, price: 100.1, time: 3, tag: "close" });
   expect(state).toMatchObject({ lots: [], tradeCount: 2, wins: 1 });
   expect(state.realizedQuote).toBeCloseTo(state.cash - 1000, 9);
 });

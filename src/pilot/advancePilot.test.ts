@@ -132,8 +132,12 @@ test("a loss beyond the limit is taken at the close, whatever else the bar broug
 });
 
 test("a target that was passed before counts again only when it is crossed again", () => {
-  const bars = barsOf([2000, 2000, 2030, 2040, 2000, 2030]);
-  const session = start(bars, { guards: { stopLossPct: 0, takeProfitPct: 1 } });
+  const bars = barsOf([2000, 2000, 1970, 1970, 2030, 2040, 2015, 2030]);
+  const rhythm = { ...NEVER, drawdownPct: 1 };
+  const session = start(bars, { rhythm, guards: { stopLossPct: 0, takeProfitPct: 1 } });
+  expect(advancePilot(session, bars)).toBe(2);
+  // A drawdown counts from the last stop.
+  resteerPilot(session, { ...session, mode: "keep" }, bars);
   expect(advancePilot(session, bars)).toBe(2);
   resteerPilot(session, { ...session, mode: "keep" }, bars);
   expect(advancePilot(session, bars)).toBe(3);

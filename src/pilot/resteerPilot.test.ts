@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { ENGINE_IDS, type EngineId, TIERS } from "../engine/catalog";
 import type { SimState } from "../engine/state";
-import { advancePilot } from "./advancePilot";
+import { advancePilot, pausePilot } from "./advancePilot";
 import type { PilotSession } from "./pilotSession";
 import { resteerPilot } from "./resteerPilot";
 import { presetSteering } from "./steering";
@@ -61,7 +61,10 @@ function fly(engine: EngineId, seed: number, ticks?: () => number): PilotSession
         mode: pick(random, ["keep", "keep", "flat"] as const),
         entry: pick(random, [undefined, "long", "short"] as const),
       },
-      PILOT_BARS,
+      // What lies beyond the checkpoint must make no difference.
+      ticks
+        ? PILOT_BARS.filter(({ time }) => time <= (session.state.lastBarTime ?? 0))
+        : PILOT_BARS,
     );
     expect(session.state.investmentQuote).toBe(10_000 * session.steering.exposurePct);
     if (!isCovered(session.state)) expect.fail(`unprotected at ${session.state.lastBarTime}`);
@@ -79,4 +82,17 @@ test.each(ENGINE_IDS)("a %s run comes out the same however its ticks cut the way
     expect(whole.state.tradeCount).toBeGreaterThan(5);
     expect(JSON.stringify(cut)).toBe(JSON.stringify(whole));
   }
+});
+
+test("what is decided at a checkpoint holds from its price on", () => {
+  const session = startedPilot("trend");
+  advancePilot(session, PILOT_BARS, 5);
+  pausePilot(session);
+  const steering = { ...session.steering, bias: "long" as const };
+  const guards = { stopLossPct: 5, takeProfitPct: 9 };
+  resteerPilot(session, { ...session, steering, guards, mode: "keep", entry: "long" }, PILOT_BARS);
+  expect(session).toMatchObject({ guards, mark: { bars: 0 }, state: { lots: [{ side: "long" }] } });
+  pausePilot(session);
+  resteerPilot(session, { ...session, mode: "flat" }, PILOT_BARS);
+  expect(session.state.lots).toEqual([]);
 });

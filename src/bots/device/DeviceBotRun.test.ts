@@ -11,7 +11,7 @@ import { LiveTradingProvider } from "../LiveTradingProvider";
 import { IDLE_SIMULATION } from "../results/botSimulationState";
 import { deviceBot } from "../testBots";
 import { DeviceBotRun, type RunMarket } from "./DeviceBotRun";
-import { SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "./deviceBots";
+import { createDeviceBot, SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "./deviceBots";
 
 const HOUR = 3_600_000;
 const CREATED = Date.UTC(2025, 5, 10, 12, 10);
@@ -274,6 +274,8 @@ test("a paused bot doesn't trade on because the phone's clock is hours ahead", a
   await new LiveTradingProvider().pauseBot("bot_one");
   const paused = await openAfter(100, { status: "paused" });
   expect(paused.summary()?.trades).toBe(running.summary()?.trades);
+  const begun = new Date(siteNow()).toISOString();
+  expect(createDeviceBot(deviceBot())).toMatchObject({ bot: { createdAt: begun } });
 });
 
 test("what was dated to the future by such a clock holds from now on", async () => {

@@ -8,7 +8,7 @@ import { readServerBot, readServerWallet, serverBotInstance } from "./serverBotR
 test("a bot-server bot becomes a bot like any other", () => {
   const bot = serverBot({ status: "stopping", pnlUsd: null, spread: 0 });
   const position = { id: 1, side: "short", qty: 2, entry: 30, openedUtc: 5, pnlUsd: 1 };
-  const positions = readPositions({ markPrice: null, positions: [position] });
+  const positions = readPositions({ markPrice: 29, positions: [position] });
   expect(serverBotInstance(bot, presetsFor("grid"), positions)).toMatchObject({
     strategyId: "grid",
     investment: 500,
@@ -18,7 +18,7 @@ test("a bot-server bot becomes a bot like any other", () => {
     highDrawdown: true,
     simulatedPnl: { absolute: 0, percent: 0.2 },
     pnlPending: true,
-    simulatedPositions: [{ direction: "short", entryPrice: 30, markPrice: 30 }],
+    simulatedPositions: [{ direction: "short", entryPrice: 30, markPrice: 29 }],
     runsOn: "server",
     server: { status: "stopping", health: null },
   });

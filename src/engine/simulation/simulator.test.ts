@@ -68,7 +68,7 @@ test("a bot starts with the bar it was created in and is valued on its own capit
     positions: [{ qty: 2.5, entryPrice: 2000, markPrice: 2004, openedUtc: utcSec(11), pnlUsd: 10 }],
     orders: [
       { tag: "safety", price: 1900 },
-      { tag: "tp", price: 2020 },
+      { tag: "tp", price: 2020, qty: 2.5 },
     ],
     fills: [{ atUtc: utcSec(11), side: "buy", tag: "base", pnlUsd: null }],
     equity: [
@@ -79,6 +79,8 @@ test("a bot starts with the bar it was created in and is valued on its own capit
     gridTooTight: false,
     gap: false,
   });
+  const inYen = simulateBot(input({ usdToQuote: 150 }));
+  expect(inYen.summary.positions).toMatchObject([{ qty: 375 }]);
 });
 
 test("a result in percent is rounded once, for every page that writes it", () => {
@@ -96,11 +98,13 @@ test("an open position bears half the spread as the cost of its entry", () => {
 test("the next bar closes after the last one also by a slow clock", () => {
   const { summary } = simulateBot(input({ nowMs: brokerMs(11.9) }));
   expect([summary.lastBarCloseUtc, summary.nextBarCloseUtc]).toEqual([utcSec(12), utcSec(13)]);
+  const saturday = simulateBot(input({ nowMs: brokerMs(3 * 24 + 12) }));
+  expect(saturday.summary.nextBarCloseUtc).toBe(utcSec(5 * 24 + 2));
 });
 
 test("a bar is traded or not by what the bot was told before its close", () => {
   const bars = barsOf(8, [2000, 2000, 2000, 2000, 2000]);
-  const events = [event("resume", 11.5), event("pause", 10.5)];
+  const events = [event("start", 11.5), event("pause", 10.5)];
   const { summary } = simulateBot(input({ bars, events }));
   expect(summary.fills.map(({ atUtc }) => atUtc)).toEqual([utcSec(12)]);
   expect(summary.equity).toHaveLength(3);
@@ -195,4 +199,5 @@ test("a checkpoint counts only for the bot and the settings it was made with", (
 test("the inputs key lists the parameters by name", () => {
   const bot = { ...input().bot, params: { b: 1e-7, B: 2, a: 0.5 }, createdAtMs: 5, spread: 0.3 };
   expect(simInputsKey(bot)).toBe("dca|XAUUSD|5|B=2,a=0.5,b=1e-7|spread=0.3");
+  expect(simInputsKey({ ...bot, spread: undefined })).toBe("dca|XAUUSD|5|B=2,a=0.5,b=1e-7");
 });
