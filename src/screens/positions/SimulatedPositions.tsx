@@ -94,7 +94,6 @@ export function SimulatedPositions() {
           },
         ]}
       />
-      {hasOldPrices && <Text style={page.note}>{t("simBot.markClose")}</Text>}
       {state !== "outOfSight" && (
         <View style={sheet.filter}>
           <ButtonGroup
@@ -118,6 +117,7 @@ export function SimulatedPositions() {
         </View>
       )}
       {list()}
+      {hasOldPrices && <Text style={page.note}>{t("simBot.markClose")}</Text>}
     </Card>
   );
 }

@@ -26,7 +26,6 @@ export function SimPositions() {
       <Text style={page.note}>{t("account.center.simPositionsNote")}</Text>
       <ArrowLink label={t("account.center.openPositionsPage")} to="/positions" />
       {outOfSight && <Text style={page.note}>{t(`bots.server.${outOfSight}`)}</Text>}
-      {hasOldPrices && <Text style={page.note}>{t("simBot.markClose")}</Text>}
       <LongList entries={positions}>
         {({ id, symbol, direction, botName, botId, lots, pnlUsd }) => (
           <Entry
@@ -40,6 +39,7 @@ export function SimPositions() {
       {state !== "outOfSight" && (state !== "known" || positions.length === 0) && (
         <Text style={page.note}>{t(END_KEY[state])}</Text>
       )}
+      {hasOldPrices && <Text style={page.note}>{t("simBot.markClose")}</Text>}
     </View>
   );
 }
