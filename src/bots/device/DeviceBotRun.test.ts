@@ -73,6 +73,11 @@ function historyReply({ request }: AskedRequest) {
   return Response.json(reply, { headers: { date: new Date(now).toUTCString() } });
 }
 
+async function replyWithoutBars(asked: AskedRequest) {
+  const reply = historyReply(asked);
+  return Response.json({ ...(await reply.json()), candles: [], returned: 0 }, reply);
+}
+
 function marketAt(price: number | null, usdJpy: number | null = null): RunMarket {
   return { price, usdJpy };
 }
@@ -203,6 +208,13 @@ test("without bars the stored progress is shown, or that there is none", async (
   expect(after.summary()?.trades).toBe(before.summary()?.trades);
 });
 
+test("a new bot waits for its first bar also where the site has none at all yet", async () => {
+  site.answers["*"] = replyWithoutBars;
+  const { run, state } = show();
+  expect(await run.catchUp(true, GOES_ON)).toBe(true);
+  expect(state.get()).toMatchObject({ status: "ready", summary: { waiting: true } });
+});
+
 test.each<[damage: string, (text: string) => string]>([
   ["half of it", (text) => text.slice(0, text.length / 2)],
   ["no state", (text) => text.replace('"state":{', '"state":{},"was":{')],
@@ -289,6 +301,13 @@ test("what was dated to the future by such a clock holds from now on", async () 
   appendSimEvent({ ...event, id: "2", kind: "stop", atUtc: Date.now() + 20 * HOUR, price: 2098 });
   const stopped = await openAfter(1, { status: "stopped" });
   expect(stopped.summary()?.recentTrades[0]?.exit).toBe(2098);
+
+  localStorage.clear();
+  const createdAt = new Date(Date.now() + 19 * HOUR).toISOString();
+  writeDeviceBots([deviceBot({ createdAt })]);
+  appendSimEvent({ ...event, id: "3", kind: "stop", atUtc: Date.now() + 20 * HOUR, price: 2098 });
+  const stoppedAtOnce = await openAfter(1, { status: "stopped", createdAt });
+  expect(stoppedAtOnce.summary()).toMatchObject({ stopped: true, trades: 0 });
 });
 
 describe("a stopped bot is closed at the price of that moment", () => {
@@ -323,6 +342,19 @@ describe("a stopped bot is closed at the price of that moment", () => {
     expect(exit(later)).toBe(lastClose);
   });
 
+  test("and keeps its last result where nothing else is left of it", async () => {
+    await openAfter(30);
+    stop(2098);
+    localStorage.removeItem(CHECKPOINT);
+    const outOfReach = await openAfter(2000, { status: "stopped" });
+    localStorage.removeItem(SIM_JOURNAL_KEY);
+    const forgotten = await openAfter(0, { status: "stopped" });
+    for (const { state, recordSimulation } of [outOfReach, forgotten]) {
+      expect(state.get()).toMatchObject({ status: "unavailable", summary: null });
+      expect(recordSimulation).not.toHaveBeenCalled();
+    }
+  });
+
   test("though the phone's clock then proves some seconds fast", async () => {
     await openAfter(30);
     wrongBy = 5000;
@@ -348,6 +380,10 @@ describe("a stopped bot is closed at the price of that moment", () => {
       await offline.run.catchUp(false, GOES_ON);
       expect(offline.state.get().status).toBe("unavailable");
       expect(offline.summary()).toMatchObject({ stopped: false });
+      site.answers["*"] = replyWithoutBars;
+      await offline.run.catchUp(true, GOES_ON);
+      expect(offline.summary()).toMatchObject({ stopped: false });
+      site.answers["*"] = historyReply;
       await offline.run.catchUp(true, GOES_ON);
       expect(offline.state.get().status).toBe("ready");
       expect(offline.summary()).toMatchObject({ stopped: true });
@@ -363,6 +399,14 @@ describe("a stopped bot is closed at the price of that moment", () => {
       asked.request.includes("tf=H1") ? historyReply(asked) : new Response("", { status: 503 });
     const later = await openAfter(72, { status: "stopped" });
     expect(later.summary()?.equity).toHaveLength(30);
+    const { cumulativeUsd } = later.summary() ?? {};
+    later.run.reprice(marketAt(2500));
+    expect(later.summary()).toMatchObject({ cumulativeUsd, markFromQuote: false });
+    const asked = site.asked.length;
+    const leave = later.run.keepUp(true);
+    await vi.advanceTimersByTimeAsync(HOUR);
+    leave();
+    expect(site.asked.length - asked).toBeLessThan(2 * 62);
   });
 
   test("by larger bars where the site's small ones don't reach back to it", async () => {

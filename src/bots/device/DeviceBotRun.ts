@@ -128,7 +128,7 @@ export class DeviceBotRun {
     this.compute(this.held);
     const hasLostItsProgress = checkpoint !== null && this.held === null;
     if (hasLostItsProgress) return this.catchUp(isLive, signal);
-    return closed !== null && !this.awaitsStop();
+    return closed !== null;
   }
 
   private awaitsStop(): boolean {
@@ -196,7 +196,10 @@ export class DeviceBotRun {
     this.state.set({ status, summary, timeframe: this.timeframe });
   }
 
-  /** Null until a price tells what the symbol's quote currency is worth. */
+  /**
+   * Null until a price tells what the symbol's quote currency is worth, and for a stopped bot of which
+   * only the last result is left.
+   */
   private simulate({ bars, offset, askedMs }: ClosedBars): Simulation | null {
     const { bot, input, timeframe } = this;
     const price = this.isBehind ? null : this.market.price;
@@ -205,20 +208,19 @@ export class DeviceBotRun {
     const usdToQuote =
       checkpoint?.usdToQuote ?? usdToQuoteRate(bot.symbol, lastPrice, this.market.usdJpy);
     if (usdToQuote === null) return null;
-    return simulateBot(
-      settleStop({
-        bot: input,
-        bars,
-        timeframe,
-        offset,
-        usdToQuote,
-        events: botEvents(bot, readSimJournal(), this.steppedMs(offset)),
-        checkpoint,
-        quote: price === null ? null : { price },
-        nowMs: siteNow(),
-        askedMs,
-      }),
-    );
+    const settled = settleStop({
+      bot: input,
+      bars,
+      timeframe,
+      offset,
+      usdToQuote,
+      events: botEvents(bot, readSimJournal(), this.steppedMs(offset)),
+      checkpoint,
+      quote: price === null ? null : { price },
+      nowMs: siteNow(),
+      askedMs,
+    });
+    return settled && simulateBot(settled);
   }
 
   /** Up to when the bot has been simulated, UTC milliseconds. */

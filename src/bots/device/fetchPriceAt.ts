@@ -5,7 +5,7 @@ import { fetchClosedBars, MAX_BARS } from "./closedBars";
 
 /**
  * What a market stood at at a moment in the past, by the smallest bars of the site that reach back to
- * it; null where the site doesn't tell. Whenever it is asked for, it is the same.
+ * it: roughly, where it is asked for late. Null where the site doesn't tell.
  */
 export async function fetchPriceAt(
   symbol: string,

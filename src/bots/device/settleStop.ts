@@ -13,9 +13,10 @@ interface StoppedRun extends SimulationInput {
 /**
  * The input of a simulation whose bot may have been stopped. Its positions are closed for good, so it
  * happens after all the bars before the stop and at the price of that moment; until both are known,
- * the stop is left out, and every bar after it.
+ * the stop is left out, and every bar and price after it. Null where nothing tells any more what the
+ * bot did.
  */
-export function settleStop({ askedMs, ...input }: StoppedRun): SimulationInput {
+export function settleStop({ askedMs, ...input }: StoppedRun): SimulationInput | null {
   const { bot, events, bars, timeframe, offset, checkpoint } = input;
   const stop = events.find(({ kind }) => kind === "stop");
   if (!stop || checkpoint?.stopped) return input;
@@ -30,12 +31,15 @@ export function settleStop({ askedMs, ...input }: StoppedRun): SimulationInput {
   const created = utcMsToBroker(bot.createdAtMs, offset);
   const lastEnd = Math.max(lastBar + span, created - (created % span));
   const hasAllBars = stopAt < lastEnd + span;
-  const isComplete = before.length < bars.length || askedMs >= stop.atMs || hasAllBars;
+  const gap = before.length === 0 && !hasAllBars;
+  // One without a price may be dated to the creation, because the journal has forgotten it.
+  if (!checkpoint && (gap || !stop.price)) return null;
+
+  const isComplete = hasAllBars || (bars.length > 0 && askedMs >= stop.atMs);
   if (isComplete && (stop.price || stopAt === lastEnd)) {
     // The bar of the last known price may be out of the site's reach.
     const price = stop.price ?? (lastBar === lastBarTime ? last : null);
-    const gap = before.length === 0 && !hasAllBars;
     return { ...input, bars: before, gap, quote: price ? { price } : null };
   }
-  return { ...input, bars: before, events: events.filter((event) => event !== stop) };
+  return { ...input, bars: before, quote: null, events: events.filter((event) => event !== stop) };
 }
