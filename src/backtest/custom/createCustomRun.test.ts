@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { textsIn } from "../../messages/testTexts";
 import { refusal, testSite } from "../../platform/requests/testSite";
+import { LEFT_RUN_KEY } from "../../platform/stores/ownerRecords";
 import type { CustomRequest } from "./checkCustomRequest";
 import { createCustomRun } from "./createCustomRun";
 import { customRunText } from "./customRunText";
@@ -142,4 +143,10 @@ test("a run outlives a lost answer, but not the site's memory", async () => {
   await vi.advanceTimersByTimeAsync(0);
   expect(found.state.get().status).toBe("idle");
   expect(createCustomRun("grid").found).toBeNull();
+  expect(localStorage).toHaveLength(0);
+});
+
+test("a run that an earlier version has stored is found, too", () => {
+  localStorage.setItem(LEFT_RUN_KEY, JSON.stringify({ id: "bt/1", began: Date.now(), request }));
+  expect(createCustomRun("grid").found).toEqual(request);
 });

@@ -1,6 +1,7 @@
 import type { EngineId } from "../../engine/catalog";
 import { asList, asNumber, asText, readEach } from "../../platform/fields";
 import { recordReader } from "../../platform/recordReader";
+import { browserStore } from "../../platform/stores/browserStore";
 import { LEFT_RUN_KEY } from "../../platform/stores/ownerRecords";
 import { storedJson } from "../../platform/stores/storedJson";
 import { checkCustomRequest } from "./checkCustomRequest";
@@ -33,5 +34,7 @@ export function keepRun(run: StartedRun): void {
 
 /** Another run may have been started since. */
 export function forgetRun(id: string): void {
-  leftRuns.set(leftRuns.get().filter((run) => run.id !== id));
+  const others = leftRuns.get().filter((run) => run.id !== id);
+  if (others.length > 0) leftRuns.set(others);
+  else browserStore.remove(LEFT_RUN_KEY);
 }

@@ -3,7 +3,7 @@
  * page's own code was never loaded.
  */
 
-/** The custom backtest that the site works on, in the device's storage. */
+/** The custom backtests that the site works on, in the device's storage. */
 export const LEFT_RUN_KEY = "halvoquin_custom_backtest_v1";
 
 /** The form of a new bot, in the storage of the app's run: it lives on after its page. */
