@@ -13,3 +13,9 @@ test.each([
 ])("of %o it says %s", (list, warning) => {
   expect(ageWarning({ stale: false, sample: false, ...list }, NOW)).toBe(warning);
 });
+
+test("a list that is made once a week is old after eight days", () => {
+  const list = { stale: false, sample: false, generatedAtUtc: NOW / 1000 };
+  const afterDays = (days: number) => ageWarning(list, NOW + days * 86_400_000, true);
+  expect([afterDays(8), afterDays(8.1)]).toEqual([null, "old"]);
+});

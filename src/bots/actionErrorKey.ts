@@ -10,15 +10,15 @@ export interface FailedAction {
   wished: BotStatus;
 }
 
-/** The text that says why nothing changed; null once the bot shows that something did. */
+/** The text that says what went wrong; null once the bot shows that nothing did. */
 export function actionErrorKey(
   { code, wished }: FailedAction,
   bot: BotInstance | undefined,
 ): TextKey | null {
   if (code === "storage") return "account.profile.errorStorage";
-  // An answer that got lost may come to light in the bot itself.
-  if (code === "unavailable" && bot?.status === wished) return null;
-  // Nobody knows by then whether anything changed.
-  if (code === "unavailable") return "createBot.serverUnreachable";
+  // Nobody knows whether anything changed, until it comes to light in the bot itself.
+  if (code === "unavailable") {
+    return bot?.status === wished ? null : "createBot.serverUnreachable";
+  }
   return `simBot.actionError.${asOneOf(code, BOT_ACTION_ERRORS) ?? "other"}`;
 }
