@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import { expect, type Page, test } from "@playwright/test";
 import { totpCode } from "../site/auth/totp";
 import { enterNewAccount, mailedCode, newEmail, PASSWORD, post, signUp } from "./accounts";
-import { loseAnswer } from "./lateAnswers";
+import { holdAnswers, loseAnswer } from "./lateAnswers";
 import { botServer, giveBalance, setScenario } from "./site";
 
 /** Opens the settings of a new account. */
@@ -212,4 +212,30 @@ test("a user takes the data along, and leaves nothing behind", async ({ page }) 
   await expect(page.getByTestId("profile-avatar")).toHaveText("G");
   const login = { email, password: PASSWORD, code: "", locale: "en" };
   expect(await post(page, "login", login)).toMatchObject({ error: "wrong_credentials" });
+});
+
+test("nothing goes before the question could name it", async ({ page }) => {
+  const release = await holdAnswers(page, "**/api/bots");
+  await openSettings(page);
+  await page.getByTestId("data-clear").click();
+  await page.getByTestId("data-clear-apply").click();
+  await expect(page.getByTestId("data-message")).toContainText("nothing was deleted");
+  release();
+
+  const run = {
+    id: `bot_${"0".repeat(26)}`,
+    name: "Gold run",
+    engine: "trend",
+    symbol: "XAUUSD",
+    mode: "pilot",
+    status: "running",
+    venue: "account",
+    accountId: `acc_${"0".repeat(26)}`,
+  };
+  await page.route("**/api/bots", (route) =>
+    route.fulfill({ json: { enabled: true, bots: [run] } }),
+  );
+  await page.reload();
+  await page.getByTestId("data-clear").click();
+  await expect(page.getByTestId("data-clear-orders")).toContainText("stay open at the broker");
 });

@@ -10,7 +10,6 @@ import { reconcileProfile } from "../../../accounts/profile/reconcileProfile";
 import { isOnAccount, UNAVAILABLE } from "../../../bots/botRecords";
 import { BOTS_CHANGED_EVENT } from "../../../bots/server/ServerBotList";
 import { SIM_WALLET_EVENT } from "../../../bots/wallet/simWallet";
-import { useBots } from "../../../data/useBots";
 import { useBotsService } from "../../../data/useBotsService";
 import { useDataValue } from "../../../data/useData";
 import { raiseAppEvent } from "../../../platform/appEvents";
@@ -28,8 +27,12 @@ export function LocalDataCard() {
   const form = useAuthSheet();
   const provider = useDataValue((data) => data.provider);
   const { mode, hiddenServerBots } = useBotsService();
-  const { bots } = useBots();
   const { status } = useAuthSession();
+  const isTrading = useDataValue(({ provider }) =>
+    [...provider.getBots(), ...provider.getPilotRuns()].some(
+      (bot) => isOnAccount(bot) && bot.server?.status !== "stopped",
+    ),
+  );
   const notWiredYet = useNotWiredYet();
   const { busy, run } = useOneAtATime();
   const [confirming, setConfirming] = useState(false);
@@ -55,16 +58,15 @@ export function LocalDataCard() {
   }
 
   async function clear() {
-    // Until it is known who is signed in, nobody was told whose bots would go, if there are any.
-    const isKnown = mode === "browser" || (status !== "loading" && status !== "unavailable");
+    // Until the site has said what it keeps, and for whom, nobody was told which bots would go.
+    const isSignInKnown = status !== "loading" && status !== "unavailable";
+    const isKnown = mode === "browser" || (mode !== "checking" && isSignInKnown);
     const erased = await run(async () => (isKnown ? provider.eraseServerData() : UNAVAILABLE));
     if (!erased) return;
     setConfirming(false);
     // "runner_off": the site has no bot server that could hold anything back.
     if (!erased.ok && erased.code !== "runner_off") {
-      const isTrading = erased.code === "account_bots_active";
-      const why = isTrading ? "deleteAccount.errorActiveBots" : "data.clearServerFailed";
-      setMessage({ text: t(`account.${why}`), failed: true });
+      setMessage({ text: t("account.data.clearServerFailed"), failed: true });
       return;
     }
     clearLocalData();
@@ -77,14 +79,8 @@ export function LocalDataCard() {
     for (const event of [PROFILE_EVENT, SIM_WALLET_EVENT, BOTS_CHANGED_EVENT]) raiseAppEvent(event);
   }
 
-  const tradesOnAccount = bots.some((bot) => isOnAccount(bot) && bot.server?.status !== "stopped");
   const isOnServer = mode === "server" || mode === "unreachable" || hiddenServerBots;
-  const onServer =
-    mode === "browser"
-      ? "clearServerLater"
-      : status === "signedIn"
-        ? "clearServerAccount"
-        : "clearServer";
+  const deletedToo = status === "signedIn" ? "clearServerAccount" : "clearServer";
   return (
     <Card testID="account-data-card" title={t("account.data.title")}>
       <LocalDataSummary />
@@ -135,10 +131,10 @@ export function LocalDataCard() {
             <Text style={form.primary}>{t("account.data.clearBody")}</Text>
             {isOnServer && (
               <Text testID="data-clear-server" style={form.primary}>
-                {t(`account.data.${onServer}`)}
+                {t(`account.data.${mode === "browser" ? "clearServerLater" : deletedToo}`)}
               </Text>
             )}
-            {tradesOnAccount && (
+            {isTrading && (
               <Text testID="data-clear-orders" style={form.primary}>
                 {t("account.deleteAccount.orders")}
               </Text>
