@@ -1,6 +1,6 @@
 import { expect, type Page, test } from "@playwright/test";
 import { beginSignUp, mailedCode, newEmail, PASSWORD, signUp } from "./accounts";
-import { loseAnswer } from "./lateAnswers";
+import { holdAnswers, loseAnswer } from "./lateAnswers";
 import { botServer, giveBalance } from "./site";
 
 async function signOut(page: Page): Promise<void> {
@@ -138,6 +138,20 @@ test("a session that ended elsewhere is noticed, and what belonged to it goes", 
     page.evaluate(() => window.dispatchEvent(new Event("focus"))),
   ]);
   expect(request.headers()["x-halvoquin-owner"]).toBe("browser");
+});
+
+test("a session that ended while the app was closed is noticed on every page", async ({ page }) => {
+  await signUp(page, newEmail());
+  await page.request.post("/api/auth/signout", { data: { everywhere: true } });
+  const release = await holdAnswers(page, "**/api/auth/session");
+  await page.goto("/bots/new?symbol=EURUSD");
+  const symbol = page.getByTestId("symbol-pill-EURUSD");
+  await expect(symbol).toHaveAttribute("aria-selected", "true");
+  release();
+  const mark = () => page.evaluate(() => localStorage.getItem("hq_signed_in"));
+  await expect.poll(mark).toBeNull();
+  // What the link asked for was nobody's.
+  await expect(symbol).toHaveAttribute("aria-selected", "true");
 });
 
 test("a form speaks its errors, and its links answer within 44 points", async ({ page }) => {

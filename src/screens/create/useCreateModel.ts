@@ -42,9 +42,10 @@ export function useCreateModel() {
   const [linkedCapital] = useState(() => link.get(PREFILL_CAPITAL_KEY));
   const [form, setForm] = useState(() => openForm(link, capitalLimits(balance), readDraft()));
   useEffect(() => keepDraft(form), [form]);
+  // What the address asks for belongs to nobody.
   useEffect(
-    () => onAppEvent(ACCOUNT_LEFT_EVENT, () => setForm(openForm(new URLSearchParams(), {}, null))),
-    [],
+    () => onAppEvent(ACCOUNT_LEFT_EVENT, () => setForm(openForm(link, capitalLimits(null), null))),
+    [link],
   );
   const [agreed, setAgreed] = useState(false);
   const [agreementError, setAgreementError] = useState(false);
