@@ -7,8 +7,10 @@ import { testSite } from "../platform/requests/testSite";
 import { restartApp } from "../platform/restart";
 import { router } from "../platform/router/router";
 import { browserStore } from "../platform/stores/browserStore";
+import { LIVE_DRAFT_KEY } from "../platform/stores/ownerRecords";
 import {
   askAuthSession,
+  enterAccount,
   leaveAccount,
   readAuthSession,
   setAuthSession,
@@ -25,6 +27,7 @@ const ANN = {
   theme: "dark",
   createdAtMs: 1,
 } as const;
+const provider = { refreshServerBots: async () => {} };
 const SIGNED_OUT = { ok: true, enabled: true, available: true, signedIn: false, google: false };
 
 let site: ReturnType<typeof testSite>;
@@ -116,11 +119,11 @@ test("a session that ended elsewhere takes what belongs to the account with it",
 });
 
 test("whoever signs in right after somebody else finds nothing of theirs", () => {
-  setAuthSession({ status: "signedIn", user: ANN });
+  enterAccount(ANN, provider);
   localStorage.setItem("halvoquin_notices_v1", "[]");
   updateUser({ ...ANN, displayName: "Anne" });
   expect(localStorage.getItem("halvoquin_notices_v1")).toBe("[]");
-  setAuthSession({ status: "signedIn", user: { ...ANN, id: "usr_bea" } });
+  enterAccount({ ...ANN, id: "usr_bea" }, provider);
   expect(localStorage.getItem("halvoquin_notices_v1")).toBeNull();
   expect(localStorage.getItem("hq_signed_in")).toBe("1");
 
@@ -128,7 +131,7 @@ test("whoever signs in right after somebody else finds nothing of theirs", () =>
   setAuthSession({ status: "signedOut", google: false });
   localStorage.setItem("hq_signed_in", "1");
   localStorage.setItem("halvoquin_notices_v1", "[]");
-  setAuthSession({ status: "signedIn", user: ANN });
+  enterAccount(ANN, provider);
   expect(localStorage.getItem("halvoquin_notices_v1")).toBeNull();
 });
 
@@ -165,4 +168,17 @@ test("only the restart after an owner-changed refusal asks again, for everything
   expect(readPageOwner()).toBe("browser");
   expect(left).toHaveBeenCalledOnce();
   stop();
+});
+
+test("a form outlasts a sign-in that only a refusal brings to light, but no change of user", async () => {
+  const draftAfterSignIn = async (id: string) => {
+    sessionStorage.setItem(LIVE_DRAFT_KEY, "{}");
+    answer({ ...SIGNED_OUT, signedIn: true, user: { ...ANN, id } });
+    setPageOwner("stale");
+    restartApp();
+    await vi.advanceTimersByTimeAsync(0);
+    return sessionStorage.getItem(LIVE_DRAFT_KEY);
+  };
+  expect(await draftAfterSignIn("usr_ann")).toBe("{}");
+  expect(await draftAfterSignIn("usr_bea")).toBeNull();
 });

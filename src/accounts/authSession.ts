@@ -84,13 +84,6 @@ export async function askAuthSession(): Promise<void> {
 /** Takes a state that an account call brought; an answer still on its way is older. */
 export function setAuthSession(next: AuthSession): void {
   requests += 1;
-  // Somebody else may still be signed in, here or in another tab. After a change of user in another tab,
-  // which isn't told here, all that is stored is the next one's already.
-  const now = userIdOf(next);
-  if (now && now !== readUserId()) {
-    setPageOwner(now);
-    noteSignedIn(false);
-  }
   publish(next);
 }
 
@@ -124,9 +117,10 @@ function ownerOf(state: AuthSession): string | null {
 // The restart after an "owner changed" refusal shows who is signed in now, and only what is theirs.
 onRestart(async () => {
   if (readPageOwner() !== STALE_OWNER) return;
+  const lastUserId = readUserId();
   await askAuthSession();
-  // Another tab has forgotten everything else.
-  runStore.remove(LIVE_DRAFT_KEY);
+  // Another tab has forgotten all else that was theirs. A form begun by nobody outlasts a sign-in.
+  if (lastUserId) runStore.remove(LIVE_DRAFT_KEY);
   raiseAppEvent(ACCOUNT_LEFT_EVENT);
   refreshTradingAccounts();
 });
@@ -152,6 +146,11 @@ interface OwnedData {
 
 /** After a sign-in: takes the user, and shows everything as theirs. */
 export function enterAccount(user: AuthUser, provider: OwnedData): ReconciledProfile {
+  if (user.id !== readUserId()) {
+    // Somebody else may still be signed in, here or in another tab.
+    setPageOwner(user.id);
+    noteSignedIn(false);
+  }
   setAuthSession({ status: "signedIn", user });
   raiseAppEvent(ACCOUNT_ENTERED_EVENT);
   ownerChanged(provider);
