@@ -1,6 +1,5 @@
 import type { Locale } from "use-intl";
 import { asNumber, asText } from "../platform/fields";
-import { keepEqual } from "../platform/keepEqual";
 import { oneOf, orElse, recordReader } from "../platform/recordReader";
 import { readPageOwner } from "../platform/requests/ownerFetch";
 import {
@@ -164,9 +163,11 @@ export async function saveAccountProfile(
   if (succeeded(reply)) return asUser(reply.data.user);
   // When only the answer was lost, the account has it all the same.
   const now = isInDoubt(failure(reply)) ? await fetchAuthSession(getPatiently) : null;
-  if (now?.status !== "signedIn") return null;
+  if (now?.status !== "signedIn" || now.user.id !== userId) return null;
   const { user } = now;
-  return keepEqual(user, { ...user, ...wanted, id: userId }) === user ? user : null;
+  const isSaved =
+    user.displayName === wanted.displayName && user.avatarColor === wanted.avatarColor;
+  return isSaved ? user : null;
 }
 
 /** Gives an account without a profile the one of this device. */

@@ -60,3 +60,9 @@ test("a session that ends meanwhile locks everything", async () => {
   testSite(answers({ history: new Response("{}", { status: 401 }) }));
   expect(await fetchOwnerAccount(signal)).toEqual({ status: "locked", isSetUp: true });
 });
+
+test("questions that a left page has interrupted say nothing", async () => {
+  const page = new AbortController();
+  testSite(answers({ history: () => page.abort() }));
+  expect(await fetchOwnerAccount(page.signal)).toBeNull();
+});
