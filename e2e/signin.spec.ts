@@ -1,5 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
-import { beginSignUp, mailedCode, newEmail, PASSWORD, signUp } from "./accounts";
+import { beginSignUp, enterNewAccount, mailedCode, newEmail, PASSWORD, signUp } from "./accounts";
 import { holdAnswers, loseAnswer } from "./lateAnswers";
 import { botServer, giveBalance } from "./site";
 
@@ -151,6 +151,17 @@ test("a session that ended while the app was closed is noticed on every page", a
   const mark = () => page.evaluate(() => localStorage.getItem("hq_signed_in"));
   await expect.poll(mark).toBeNull();
   // What the link asked for was nobody's.
+  await expect(symbol).toHaveAttribute("aria-selected", "true");
+});
+
+test("a form begun before a sign-in that the app didn't hear of stays", async ({ page }) => {
+  await page.goto("/bots/new");
+  const symbol = page.getByTestId("symbol-pill-EURUSD");
+  await symbol.click();
+  await enterNewAccount(page, newEmail());
+  const isNoticed = page.waitForResponse("**/api/accounts");
+  await page.evaluate(() => window.dispatchEvent(new Event("focus")));
+  await isNoticed;
   await expect(symbol).toHaveAttribute("aria-selected", "true");
 });
 

@@ -42,11 +42,11 @@ export function useCreateModel() {
   const [linkedCapital] = useState(() => link.get(PREFILL_CAPITAL_KEY));
   const [form, setForm] = useState(() => openForm(link, capitalLimits(balance), readDraft()));
   useEffect(() => keepDraft(form), [form]);
-  // What the address asks for belongs to nobody.
-  useEffect(
-    () => onAppEvent(ACCOUNT_LEFT_EVENT, () => setForm(openForm(link, capitalLimits(null), null))),
-    [link],
-  );
+  // Whoever has left an account has taken their draft along.
+  useEffect(() => {
+    const openAnew = () => setForm(openForm(link, capitalLimits(null), readDraft()));
+    return onAppEvent(ACCOUNT_LEFT_EVENT, openAnew);
+  }, [link]);
   const [agreed, setAgreed] = useState(false);
   const [agreementError, setAgreementError] = useState(false);
 
