@@ -81,44 +81,70 @@ test("why a bot couldn't start comes into sight on a low screen", async ({ page 
   await expect(error).toBeInViewport({ ratio: 1 });
 });
 
-test("a start whose answer is lost can be tried again without a second bot", async ({ page }) => {
-  await giveBalance(page);
-  await page.clock.install();
-  let isSent = false;
-  await page.route("**/api/bots", async (route) => {
-    if (route.request().method() !== "POST") return isSent ? route.abort() : route.fallback();
-    isSent = true;
-    await route.fetch();
-  });
-  await page.goto("/bots/new?strategy=dca");
-  await openReview(page);
-  const lost = page.waitForRequest((request) => request.method() === "POST");
-  await page.getByTestId("confirm-start-btn").click();
-  await lost;
-  await page.clock.runFor(20_000);
-  await expect(page.getByTestId("create-bot-error")).toContainText("did not answer");
+for (const { title, capital, made } of [
+  { title: "can be tried again without a second bot", capital: "1000", made: [1000] },
+  { title: "leaves a changed form its own bot", capital: "2000", made: [2000, 1000] },
+]) {
+  test(`a start whose answer is lost ${title}`, async ({ page }) => {
+    await giveBalance(page);
+    await page.clock.install();
+    let isSent = false;
+    await page.route("**/api/bots", async (route) => {
+      if (route.request().method() !== "POST") return isSent ? route.abort() : route.fallback();
+      isSent = true;
+      await route.fetch();
+    });
+    await page.goto("/bots/new?strategy=dca");
+    await openReview(page);
+    const lost = page.waitForRequest((request) => request.method() === "POST");
+    await page.getByTestId("confirm-start-btn").click();
+    await lost;
+    await page.clock.runFor(20_000);
+    await expect(page.getByTestId("create-bot-error")).toContainText("did not answer");
 
-  await page.getByText("Back to edit").click();
-  await page.getByTestId("mobile-tab-bots").click();
-  await expect(page.getByText("cannot be reached right now")).toBeVisible();
-  await page.goBack();
-  await openReview(page);
-  await page.unroute("**/api/bots");
-  await page.getByTestId("confirm-start-btn").click();
-  await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
-  expect((await botServer(page)).bots).toHaveLength(1);
-});
+    await page.getByText("Back to edit").click();
+    await page.getByTestId("mobile-tab-bots").click();
+    await expect(page.getByText("cannot be reached right now")).toBeVisible();
+    await page.goBack();
+    await page.getByTestId("capital-input").fill(capital);
+    await openReview(page);
+    await page.unroute("**/api/bots");
+    await page.getByTestId("confirm-start-btn").click();
+    await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
+    const { bots } = await botServer(page);
+    expect(bots).toMatchObject(made.map((investmentUsd) => ({ investmentUsd })));
+  });
+}
 
 test("a start goes on while its form is edited, and leads to the bot", async ({ page }) => {
   await giveBalance(page);
   await page.goto("/bots/new?strategy=dca");
   await openReview(page);
-  const answer = await holdAnswers(page, "**/api/bots");
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route("**/api/bots", async (route) => {
+    if (route.request().method() !== "POST") return route.fallback();
+    const response = await route.fetch();
+    await isAnswered;
+    await route.fulfill({ response });
+  });
   const confirm = page.getByTestId("confirm-start-btn");
   await confirm.click();
+  // The list has the bot before the answer is there.
+  await expect.poll(async () => (await botServer(page)).bots).toHaveLength(1);
+  const list = page.waitForResponse("**/api/bots");
+  await page.evaluate(() => window.dispatchEvent(new Event("focus")));
+  await (await list).finished();
   await expect(confirm).toHaveText("One moment...");
   await page.getByText("Back to edit").click();
   await page.getByTestId("capital-input").fill("2,000");
+  await page.getByTestId("mobile-tab-bots").click();
+  await page.goBack();
+  await openReview(page);
+  await expect(page.getByText(/ · XAUUSD · 1,000/)).toBeVisible();
+  await expect(confirm).toBeDisabled();
   answer();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
   expect((await botServer(page)).bots).toMatchObject([
@@ -126,14 +152,15 @@ test("a start goes on while its form is edited, and leads to the bot", async ({ 
   ]);
 });
 
-/** Starts a bot and goes on to another page before the answer is there. */
-async function leaveSlowStart(page: Page) {
+/** Starts a bot and goes on to another page before the answer is there, maybe after an edit. */
+async function leaveSlowStart(page: Page, capital?: string) {
   await giveBalance(page);
   await page.goto("/bots/new");
   await openReview(page);
   const answer = await holdAnswers(page, "**/api/bots");
   await page.getByTestId("confirm-start-btn").click();
   await page.keyboard.press("Escape");
+  if (capital) await page.getByTestId("capital-input").fill(capital);
   await page.getByTestId("mobile-tab-bots").click();
   answer();
 }
@@ -152,15 +179,18 @@ test("a slow start doesn't call back a user who went on", async ({ page }) => {
   expect((await botServer(page)).bots).toHaveLength(1);
 });
 
-test("whoever changes the form after a slow start gets another bot", async ({ page }) => {
-  await leaveSlowStart(page);
+test("a form that was changed since its slow start makes another bot", async ({ page }) => {
+  await leaveSlowStart(page, "2000");
   await expect(page.getByText("XAUUSD Range Grid · Running")).toBeVisible();
   await page.goBack();
-  await page.getByTestId("capital-input").fill("2000");
+  await page.reload();
   await openReview(page);
   await page.getByTestId("confirm-start-btn").click();
   await expect(page).toHaveURL(/\/bots\/bot_\w+$/);
-  expect((await botServer(page)).bots).toHaveLength(2);
+  expect((await botServer(page)).bots).toMatchObject([
+    { investmentUsd: 2000 },
+    { investmentUsd: 1000 },
+  ]);
 });
 
 test("a start that fails is told to a user who went on", async ({ page }) => {

@@ -140,11 +140,17 @@ test("a session that ended elsewhere is noticed, and what belonged to it goes", 
   expect(request.headers()["x-halvoquin-owner"]).toBe("browser");
 });
 
-test("a session that ended while the app was closed is noticed on every page", async ({ page }) => {
+/** Opens a page after the session has ended elsewhere; the result lets the app hear of that. */
+async function openWithEndedSession(page: Page, path: string): Promise<() => void> {
   await signUp(page, newEmail());
   await page.request.post("/api/auth/signout", { data: { everywhere: true } });
   const release = await holdAnswers(page, "**/api/auth/session");
-  await page.goto("/bots/new?symbol=EURUSD");
+  await page.goto(path);
+  return release;
+}
+
+test("a session that ended while the app was closed is noticed on every page", async ({ page }) => {
+  const release = await openWithEndedSession(page, "/bots/new?symbol=EURUSD");
   const symbol = page.getByTestId("symbol-pill-EURUSD");
   await expect(symbol).toHaveAttribute("aria-selected", "true");
   release();
@@ -152,6 +158,21 @@ test("a session that ended while the app was closed is noticed on every page", a
   await expect.poll(mark).toBeNull();
   // What the link asked for was nobody's.
   await expect(symbol).toHaveAttribute("aria-selected", "true");
+});
+
+test("no other bot takes the place of one under review when a session turns out to be over", async ({
+  page,
+}) => {
+  const release = await openWithEndedSession(page, "/bots/new");
+  const name = page.getByTestId("bot-name-input");
+  await name.fill("Mine");
+  await page.getByTestId("agreement-checkbox").click();
+  await page.getByTestId("create-bot-submit-btn").click();
+  const review = page.getByTestId("confirm-start-btn");
+  await expect(review).toBeVisible();
+  release();
+  await expect(name).not.toHaveValue("Mine");
+  await expect(review).toBeHidden();
 });
 
 test("a form begun before a sign-in that the app didn't hear of stays", async ({ page }) => {

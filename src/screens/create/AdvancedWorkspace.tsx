@@ -98,7 +98,10 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
           <LabelValue label={t("strategyCenter.engineCol")} value={engineName} />
           <LabelValue label={t("markets.colSymbol")} value={selectedSymbol} />
           <LabelValue label={t("strategyCenter.presetColTier")} value={tierName} />
-          <LabelValue label={t("botConfig.capitalLabel")} value={model.capitalText} />
+          <LabelValue
+            label={t("botConfig.capitalLabel")}
+            value={model.capitalText(model.investment)}
+          />
         </View>
         <PresetBacktestReadout
           engine={selectedStrategy}

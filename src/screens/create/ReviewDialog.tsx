@@ -1,7 +1,9 @@
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
+import type { CreateBotInput } from "../../bots/botRecords";
 import { WalletField } from "../../bots/wallet/WalletField";
 import { useDataValue } from "../../data/useData";
+import { engineTimeframe } from "../../engine/engineTimeframe";
 import { restAt } from "../../market/clock/marketHours";
 import { useSiteNow } from "../../market/clock/useSiteNow";
 import { DialogButton } from "../../shell/DialogButton";
@@ -29,13 +31,13 @@ export function ReviewDialog({ model, review }: ReviewDialogProps) {
 function ReviewBody({ model, review }: ReviewDialogProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
-  const { botName, selectedSymbol, capitalText } = model;
+  const { name, symbol, investment } = review.input;
   const isOutOfReach = review.isUnreachable && !review.creating;
   const problem = review.createError ?? (isOutOfReach ? t("createBot.serverUnreachable") : null);
   return (
     <View style={styles.body}>
-      <Text style={page.boxTitle}>{`${botName} · ${selectedSymbol} · ${capitalText}`}</Text>
-      <FirstClose model={model} />
+      <Text style={page.boxTitle}>{`${name} · ${symbol} · ${model.capitalText(investment)}`}</Text>
+      <FirstClose input={review.input} />
       {review.serverMode && (
         <Text testID="review-runs-on-server" style={page.note}>
           {t("createBot.serverNote")}
@@ -63,13 +65,14 @@ function ReviewBody({ model, review }: ReviewDialogProps) {
 }
 
 /** When the bot will act for the first time: grids and averaging buy then, others wait for a signal. */
-function FirstClose({ model }: { model: CreateModel }) {
+function FirstClose({ input }: { input: CreateBotInput }) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const localTime = useLocalTime();
   const isClosed = useDataValue(({ marketState }) => marketState.state === "market_closed");
-  const { selectedStrategy, selectedSymbol: symbol, runTimeframe: timeframe } = model;
-  const buysAtOnce = selectedStrategy === "grid" || selectedStrategy === "dca";
+  const { strategyId, symbol, params } = input;
+  const timeframe = engineTimeframe(strategyId, params);
+  const buysAtOnce = strategyId === "grid" || strategyId === "dca";
   const firstClose = buysAtOnce ? "createBot.reviewFirstClose" : "simBot.statusWaiting";
   const nowMs = useSiteNow(1000);
   const tradesFromMs = restAt(symbol, nowMs)?.endMs ?? nowMs;

@@ -3,6 +3,7 @@ import {
   engineParams,
   openForm,
   withParam,
+  withReview,
   withStrategy,
   withSymbol,
   withTier,
@@ -46,6 +47,21 @@ test("without a link the form is as it was left, however damaged its draft", () 
     params: { fastMa: "x" },
   };
   expect(open("", damaged)).toEqual({ ...open(""), symbol: "EURUSD" });
+});
+
+test("a form makes another bot only when it was changed since the last review", () => {
+  const form = withReview(withParam(open(""), "gridCount", 20, 2000));
+  const later = open("", JSON.parse(JSON.stringify(form)));
+  expect(withReview(later)).toBe(later);
+  const changed = withReview(withParam(later, "gridCount", 21, 2000));
+  expect(changed.clientRef).not.toBe(form.clientRef);
+  expect(withReview(changed)).toBe(changed);
+});
+
+test("two tabs that begin with the same form make a bot each", () => {
+  const form = open("");
+  const other = withParam(form, "gridCount", 20, 2000);
+  expect(withReview(other).clientRef).not.toBe(withReview(form).clientRef);
 });
 
 test("a preset's grid follows the price; an edit keeps what is on the screen", () => {

@@ -28,6 +28,8 @@ export interface CreateForm {
   params: EngineParams;
   /** Goes with every try to start this bot, so that one whose answer was lost makes no second bot. */
   clientRef: string;
+  /** Its choices when they were last reviewed before a start; null before that. */
+  reviewedAs: string | null;
 }
 
 /** The form that a link fills in; without such a link the form as it was left. */
@@ -46,7 +48,7 @@ export function openForm(
   const linked = readForm({ strategy, symbol, tier, investmentText });
   // Whoever didn't wait for the answer to a start and takes the same way again wants the same bot.
   const isSame = LINKED.every((choice) => linked[choice] === held[choice]);
-  return isSame ? { ...linked, clientRef: held.clientRef } : linked;
+  return isSame ? { ...linked, clientRef: held.clientRef, reviewedAs: held.reviewedAs } : linked;
 }
 
 const LINKED = ["strategy", "symbol", "tier", "investmentText"] as const;
@@ -72,6 +74,7 @@ function readForm(given: Fields): CreateForm {
       ...readParams(given.params),
     },
     clientRef: asText(given.clientRef) ?? newClientRef(),
+    reviewedAs: asText(given.reviewedAs),
   };
 }
 
@@ -79,6 +82,20 @@ function readForm(given: Fields): CreateForm {
 function clearedParams(given: unknown): EngineParams {
   const cleared = Object.entries(asRecord(given) ?? {}).filter(([, value]) => value === null);
   return Object.fromEntries(cleared.map(([name]) => [name, Number.NaN]));
+}
+
+/** All that decides which bot a form makes, the same after it was stored. */
+function choicesOf(form: CreateForm): string {
+  const params = form.tier === "custom" ? Object.entries(form.params).sort() : null;
+  return JSON.stringify([LINKED.map((choice) => form[choice]), form.botName || null, params]);
+}
+
+export const isReviewed = (form: CreateForm) => form.reviewedAs === choicesOf(form);
+
+/** Started again as it was, a form leads to the same bot; changed since, it makes another one. */
+export function withReview(form: CreateForm): CreateForm {
+  if (isReviewed(form)) return form;
+  return { ...form, clientRef: newClientRef(), reviewedAs: choicesOf(form) };
 }
 
 export function withStrategy(form: CreateForm, strategy: EngineId): CreateForm {

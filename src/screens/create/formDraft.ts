@@ -14,4 +14,5 @@ export function keepDraft(form: Partial<CreateForm>): void {
 export const isDrafted = ({ clientRef }: CreateForm) => readDraft()?.clientRef === clientRef;
 
 /** What the form holds stays, but its next start makes another bot. */
-export const endDraft = () => keepDraft({ ...readDraft(), clientRef: undefined });
+export const endDraft = () =>
+  keepDraft({ ...readDraft(), clientRef: undefined, reviewedAs: undefined });

@@ -1,10 +1,11 @@
-import type { BotInstance, BotsResult } from "../../bots/botRecords";
+import type { BotInstance, BotsResult, CreateBotInput } from "../../bots/botRecords";
 import { createStore } from "../../platform/stores/createStore";
 import type { CreateForm } from "./createForm";
 
 interface Start {
   /** As it was confirmed. */
   form: CreateForm;
+  input: CreateBotInput;
   /** Null while the start is under way. */
   result: BotsResult<{ bot: BotInstance }> | null;
 }

@@ -7,7 +7,6 @@ import { useBacktestSummary } from "../../backtest/useBacktestSummary";
 import { useStrategyBacktest } from "../../backtest/useStrategyBacktest";
 import type { CreateBotInput } from "../../bots/botRecords";
 import { PREFILL_CAPITAL_KEY } from "../../bots/createBotLink";
-import { newClientRef } from "../../bots/server/createBody";
 import { useDataValue } from "../../data/useData";
 import type { EngineId, FormTier } from "../../engine/catalog";
 import { CAPITAL_MAX_USD, CAPITAL_MIN_USD } from "../../engine/catalog/capital";
@@ -23,12 +22,12 @@ import {
   engineParams,
   openForm,
   withParam,
+  withReview,
   withStrategy,
   withSymbol,
   withTier,
 } from "./createForm";
 import { keepDraft, readDraft } from "./formDraft";
-import { startOf } from "./lastStart";
 import { paramsProblemOf } from "./paramsProblem";
 
 /** The form of a new bot: what it holds, what is wrong with it and what can be done to it. */
@@ -70,9 +69,7 @@ export function useCreateModel() {
   /** A link would fill the form in again on the way back from a detour. */
   const leaveLink = () => router.replace("/bots/new", { scroll: false });
   function edit(next: (held: CreateForm) => CreateForm) {
-    // As it was, the form leads to the bot that it made; changed, it makes another one.
-    const clientRef = startOf(form)?.result?.ok ? newClientRef() : form.clientRef;
-    setForm((held) => ({ ...next(held), clientRef }));
+    setForm(next);
     setHeldPrice(null);
     leaveLink();
   }
@@ -94,6 +91,7 @@ export function useCreateModel() {
 
   return {
     form,
+    noteReview: () => setForm(withReview),
     leaveLink,
     input,
     selectedStrategy: strategy,
@@ -108,7 +106,7 @@ export function useCreateModel() {
 
     /** The capital, USD; NaN while none is typed. */
     investment,
-    capitalText: `${(investment || 0).toLocaleString("en-US")}\u00a0${t("common.usd")}`,
+    capitalText: (usd: number) => `${(usd || 0).toLocaleString("en-US")}\u00a0${t("common.usd")}`,
     changeCapital,
     capitalErrorText:
       capitalError &&

@@ -10,6 +10,7 @@ import { router } from "../../platform/router/router";
 import { useStore } from "../../platform/stores/createStore";
 import { useProto } from "../../ui";
 import { createErrorText, namedBy } from "./createErrorText";
+import { isReviewed } from "./createForm";
 import { endDraft, isDrafted } from "./formDraft";
 import { forgetRefusal, lastStart, startOf } from "./lastStart";
 import type { CreateModel } from "./useCreateModel";
@@ -17,23 +18,26 @@ import type { CreateModel } from "./useCreateModel";
 /** The last look before a bot starts, and its start. */
 export type Review = ReturnType<typeof useReview>;
 
-export function useReview({ form, leaveLink, input, balance }: CreateModel) {
+export function useReview({ form, noteReview, leaveLink, input, balance }: CreateModel) {
   const t = useTranslations();
   const { toast } = useProto();
   const provider = useDataValue((data) => data.provider);
   const { mode } = useBotsService();
   const [reviewOpen, setReviewOpen] = useState(false);
+  const start = startOf(form, useStore(lastStart));
+  const creating = start?.result === null;
+  // It is open for the form that was read there, not for one that has taken its place since.
+  const isCurrent = isReviewed(form);
+  if (reviewOpen && !creating && !isCurrent) setReviewOpen(false);
   /** The review is there to say how a start ended. */
   const inSight = useRef(false);
   useEffect(() => {
-    inSight.current = reviewOpen;
+    inSight.current = reviewOpen && isCurrent;
     return () => {
       inSight.current = false;
     };
-  }, [reviewOpen]);
+  }, [reviewOpen, isCurrent]);
   useEffect(() => forgetRefusal, []);
-  const start = startOf(form, useStore(lastStart));
-  const creating = start?.result === null;
   const refusal = start?.result?.ok === false ? start.result : null;
   // A refusal stands until what it names is edited.
   const isStanding = start && refusal && namedBy(refusal, start.form) === namedBy(refusal, form);
@@ -51,19 +55,19 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
     if (needsWallet) {
       // Once it is saved, there is no field here any more to correct it in.
       if (walletDraft >= SIM_WALLET_MIN && walletDraft < input.investment) {
-        lastStart.set({ form, result: { ok: false, code: "insufficient_balance" } });
+        lastStart.set({ form, input, result: { ok: false, code: "insufficient_balance" } });
         return;
       }
       const change = setSimStartingBalance(walletDraft);
       setWalletError(change.ok ? null : change.reason);
       if (!change.ok) return;
     }
-    lastStart.set({ form, result: null });
+    lastStart.set({ form, input, result: null });
     leaveLink();
     const result = await provider.createBot(input);
     // The start belonged to an account that was left meanwhile: there is nobody to tell.
     const isLeft = !result.ok && result.code === OWNER_CHANGED;
-    if (startOf(form)) lastStart.set(isLeft ? null : { form, result });
+    if (startOf(form)) lastStart.set(isLeft ? null : { form, input, result });
     if (result.ok) {
       setReviewOpen(false);
       // Whoever has gone on meanwhile, to another page or another bot's form, isn't called back.
@@ -79,6 +83,7 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
   return {
     reviewOpen,
     openReview() {
+      if (!creating) noteReview();
       forgetRefusal();
       setWalletError(null);
       setReviewOpen(true);
@@ -96,6 +101,8 @@ export function useReview({ form, leaveLink, input, balance }: CreateModel) {
     walletError,
     createError: isStanding ? createErrorText(t, refusal) : null,
     creating,
+    /** What a start makes; the form can be edited while one is under way. */
+    input: creating ? start.input : input,
     confirmStart,
   };
 }
