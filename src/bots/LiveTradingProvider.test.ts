@@ -173,6 +173,22 @@ test("a bot server that goes down during a creation loses and doubles nothing", 
   expect(readSimJournal()).toHaveLength(1);
 });
 
+const erase = (provider: LiveTradingProvider) => provider.eraseServerData();
+test.each([
+  ["deleted from the bot server", ON, erase],
+  ["deleted from the device", OFF, erase],
+  ["another user's", ON, () => raiseAppEvent(ACCOUNT_LEFT_EVENT)],
+])("a form whose bot was %s makes another one", async (_, list, leave) => {
+  const { provider, answers } = await providerOf({ [LIST]: list, "DELETE /api/bots/me": {} });
+  answers["POST /api/bots"] = { bot: serverBot() };
+  expect(await provider.createBot(INPUT)).toMatchObject({ ok: true });
+  await leave(provider);
+  localStorage.clear();
+  answers["POST /api/bots"] = { bot: serverBot({ id: serverId("2") }) };
+  const again = await provider.createBot(INPUT);
+  expect(again).toEqual({ ok: true, bot: provider.getBots()[0] });
+});
+
 test("lists the server's bots before the device's", async () => {
   keep(deviceBot());
   const pilot = serverBot({ id: serverId("2"), mode: "pilot" });

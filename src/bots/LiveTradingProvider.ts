@@ -108,7 +108,8 @@ export class LiveTradingProvider {
     const creation = this.creations.get(clientRef) ?? this.create({ ...input, clientRef });
     this.creations.set(clientRef, creation);
     const result = await creation;
-    if (!result.ok) this.creations.delete(clientRef);
+    // The bot server itself knows a reference again, unless that bot was deleted or another user's.
+    if (!result.ok || isServerBotId(result.bot.id)) this.creations.delete(clientRef);
     return result;
   }
 
@@ -184,6 +185,8 @@ export class LiveTradingProvider {
   }
 
   eraseServerData(): Promise<BotsResult> {
+    // Whoever deletes everything deletes the device's bots next: no form leads to them any more.
+    this.creations.clear();
     return this.server.eraseAll();
   }
 
