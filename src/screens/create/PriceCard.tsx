@@ -72,7 +72,7 @@ const sheets = themed((c) => ({
   symbol: { ...text(18, c.textPrimary, "700"), flexShrink: 0 },
   pair: { ...text(12, c.textSecondary), flexShrink: 1 },
   unseen: { opacity: 0 },
-  chips: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, gap: 8 },
+  chips: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, columnGap: 4, rowGap: 8 },
   price: { gap: 4 },
   label: text(12, c.textSecondary),
   value: { ...text(30, c.textPrimary, "700"), ...figures },
