@@ -111,7 +111,12 @@ test("an interrupted move goes on once nothing trades on an account any more", a
     return route.fulfill({ json: { ok: true } });
   });
 
+  await page.clock.install();
+  // The site is asked until it answers.
+  await page.route("**/api/auth/move", (route) => route.abort(), { times: 1 });
   await signUp(page, newEmail());
+  await expect(page.getByTestId("browser-data-failed")).toBeVisible();
+  await page.clock.fastForward(15_000);
   await expect(page.getByTestId("browser-data-open-error")).toContainText("still active");
   await expect(page.getByTestId("browser-data-add")).toBeDisabled();
   await page.getByTestId("browser-data-abandon").click();

@@ -44,7 +44,7 @@ test("a list counts by its status and its mark, and is whole with the figures of
 test.each([
   ["of this morning until tomorrow's is made", 6, true, 18],
   ["almost a day old until then", 23.5, true, 0.5],
-  ["that is a minute late for a minute", 24 + 1 / 60, true, 1 / 60],
+  ["that is just late for a minute", 24, true, 1 / 60],
   ["that is hours late for an hour", 30, true, 1],
   ["with gaps for a minute", 6, false, 1 / 60],
 ])("a list %s holds", (_, ageHours, isWhole, hours) => {

@@ -114,6 +114,7 @@ test("a run that was left is found again by its id, on its engine's panel", asyn
   expect(found.state.get().status).toBe("done");
   stop();
   expect(createCustomRun("grid").state.get().status).toBe("idle");
+  expect(createCustomRun("breakout").found).toMatchObject({ engine: "breakout" });
 });
 
 test("a run outlives a lost answer, but not the site's memory", async () => {

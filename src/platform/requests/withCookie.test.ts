@@ -5,7 +5,10 @@ import { withCookie } from "./withCookie";
 function startPhone(isKnown = false) {
   const asked: string[] = [];
   const out: { answer(status?: number): void; lose(): void }[] = [];
-  const note = { isThere: () => isKnown, leave: vi.fn() };
+  const leave = vi.fn(() => {
+    throw new Error("no room for a note");
+  });
+  const note = { isThere: () => isKnown, leave };
   const send = withCookie((target) => {
     asked.push(String(target));
     return new Promise((resolve, reject) => {

@@ -24,6 +24,7 @@ export function withCookie(send: typeof fetch, note: SiteNote): typeof fetch {
   return async (...request) => {
     while (meeting) await meeting;
     const answer = send(...request);
+    // Without room for the note, the app's next start meets the site again.
     if (!isKnown) meeting = meet(answer).catch(() => {});
     return answer;
   };

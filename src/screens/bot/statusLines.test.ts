@@ -57,6 +57,11 @@ test("a stopped bot doesn't run anywhere", () => {
   ]);
 });
 
+test("the figures of a bot on a trading account are said to be the strategy's", () => {
+  expect(textsOf(onAccount({}), ready())).toContain("accountFigures");
+  expect(textsOf(onServer({}), ready())).not.toContain("accountFigures");
+});
+
 test("open positions are said to be valued at the bid or the last close, once bars have closed", () => {
   const positions = [{ id: 1 } as SimPosition];
   expect(textsOf(deviceBot(), ready({ positions }))).toContain("markLive");
