@@ -78,6 +78,7 @@ test("one form makes one bot, two forms at once make two", async () => {
   const other = provider.createBot({ ...INPUT, clientRef: "web_other" });
   expect(await again).toEqual(await once);
   await other;
+  expect(await provider.createBot(INPUT)).toEqual(await once);
   expect(new Set(provider.getBots().map(({ id }) => id)).size).toBe(2);
 });
 
