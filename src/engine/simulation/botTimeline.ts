@@ -12,9 +12,10 @@ export interface BotTimeline {
 }
 
 export function botTimeline(events: BotEvent[], offset: ClockOffset): BotTimeline {
-  const ordered = events
-    .map(({ kind, atMs }) => ({ kind, atMs, at: utcMsToBroker(atMs, offset) }))
-    .sort((a, b) => a.at - b.at || a.atMs - b.atMs);
+  // The broker's clock has one hour twice when New York's is put back.
+  const ordered = [...events]
+    .sort((a, b) => a.atMs - b.atMs)
+    .map(({ kind, atMs }) => ({ kind, at: utcMsToBroker(atMs, offset) }));
   const switches = ordered.filter(({ kind }) => kind !== "stop");
   return {
     stopAt: ordered.find(({ kind }) => kind === "stop")?.at ?? null,

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
-import type { BotEvent } from "./botTimeline";
+import { mt4OffsetSec } from "../../market/clock/brokerClock";
+import { type BotEvent, botTimeline } from "./botTimeline";
 import { matchingCheckpoint, type SimCheckpoint, simInputsKey } from "./simCheckpoint";
 import { type SimulationInput, simulateBot } from "./simulator";
 
@@ -108,6 +109,16 @@ test("a bar is traded or not by what the bot was told before its close", () => {
   const { summary } = simulateBot(input({ bars, events }));
   expect(summary.fills.map(({ atUtc }) => atUtc)).toEqual([utcSec(12)]);
   expect(summary.equity).toHaveLength(3);
+});
+
+test("a bot resumed in the hour that New York's clock shows twice trades on", () => {
+  const sunday = (hour: number, minute: number) => Date.UTC(2026, 10, 1, hour, minute);
+  const events: BotEvent[] = [
+    { kind: "pause", atMs: sunday(5, 30) },
+    { kind: "resume", atMs: sunday(6, 10) },
+  ];
+  const { isPausedAt } = botTimeline(events, mt4OffsetSec);
+  expect(isPausedAt(Date.UTC(2026, 10, 2) / 1000)).toBe(false);
 });
 
 test("a stop within a bar closes the position at that bar's open", () => {
