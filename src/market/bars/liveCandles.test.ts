@@ -59,11 +59,11 @@ test.each([
   ["until the site answers", [early, price(101, 13), null, answer(110)], []],
   ["without a bar there is nothing to move", [answer(100), price(101, 13)], []],
   [
-    "a price after its end begins the next bar",
+    "the first price after its end begins the next bar",
     [late, price(901, 13), price(903, 10)],
     [
       [0, 10, 12, 9, 11],
-      [900, 11, 13, 10, 10],
+      [900, 13, 13, 10, 10],
     ],
   ],
   [
@@ -71,7 +71,7 @@ test.each([
     [late, price(901, 13), answer(899, 11.5), price(903, 12)],
     [
       [0, 10, 12, 9, 11.5],
-      [900, 11, 13, 11, 12],
+      [900, 13, 13, 12, 12],
     ],
   ],
   [
@@ -79,7 +79,7 @@ test.each([
     [late, price(901, 13), answer(902)],
     [
       [0, 10, 12, 9, 11],
-      [900, 11, 13, 11, 13],
+      [900, 13, 13, 13, 13],
     ],
   ],
   [

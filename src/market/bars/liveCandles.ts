@@ -53,9 +53,10 @@ function withQuote(open: readonly Candle[], history: CandleHistory, quote: Quote
   // After a longer silence there may be bars in between, which only the site knows.
   if (age < 0 || age >= 2 * span) return open;
   if (age < span) return [...open.slice(0, -1), withPrice(bar, quote.bid)];
-  const { close } = bar;
-  const next = { time: bar.time + span, open: close, high: close, low: close, close, volume: 0 };
-  return [...open, withPrice(next, quote.bid)];
+  // It begins at its own first price: the last one before may be as old as the phone's sleep.
+  const { bid } = quote;
+  const next = { time: bar.time + span, open: bid, high: bid, low: bid, close: bid, volume: 0 };
+  return [...open, next];
 }
 
 function withPrice(bar: Candle, price: number): Candle {
