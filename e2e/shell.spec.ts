@@ -87,6 +87,21 @@ test("news of the market is counted until it is marked read", async ({ page }) =
   await expect(page.getByTestId("notices-mark-read")).toBeDisabled();
 });
 
+test("what was over before the phone woke is no news", async ({ page }) => {
+  await page.clock.install();
+  const feed = await controlFeed(page, "ok");
+  await page.goto("/");
+  const state = page.getByTestId("hv2-market-state");
+  await expect(state).toHaveText("Open");
+  feed.state = "offline";
+  await expect(state).toHaveText("Price feed down");
+
+  feed.state = "ok";
+  await page.clock.fastForward(600_000);
+  await expect(state).toHaveText("Open");
+  await expect(page.getByTestId("notice-count")).toBeHidden();
+});
+
 test("back closes the dialog, the sheet and the sidebar before it leaves the page", async ({
   page,
 }) => {
