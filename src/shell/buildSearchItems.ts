@@ -2,6 +2,7 @@ import { presetName } from "../backtest/boards/boardTexts";
 import { buildCreateBotHref } from "../bots/createBotLink";
 import { botHref, marketHref, strategyHref } from "../bots/pageLinks";
 import type { CompositeDataProvider } from "../data/CompositeDataProvider";
+import { quoteMissingAfterBook } from "../market/marketState";
 import type { TextKey, Translate } from "../messages/catalogs";
 import type { PagePath } from "../platform/appLink";
 import type { SearchItem } from "./searchSite";
@@ -48,11 +49,13 @@ export function buildSearchItems(t: Translate, data: SearchData): SearchItem[] {
 }
 
 function symbolItems(t: Translate, data: SearchData): SearchItem[] {
-  const stoppedLabel = staleLabel(data.getMarketState().state, t);
+  const { state } = data.getMarketState();
+  const stoppedLabel = staleLabel(state, t);
   return data.listSymbols().map((symbol) => {
     const named = TICKER_SYMBOLS.find((known) => known === symbol);
     const quote = data.getQuote(symbol);
-    const price = quote?.formattedPrice ?? t("orderbook.unavailable");
+    const missing = quoteMissingAfterBook(state, quote) ? t("orderbook.unavailable") : "—";
+    const price = quote?.formattedPrice ?? missing;
     return {
       group: "symbol",
       id: symbol,

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { BotInstance } from "../bots/botRecords";
 import { presetsFor, STRATEGIES } from "../engine/catalog";
-import { INITIAL_MARKET_STATE } from "../market/marketState";
+import { type FeedState, INITIAL_MARKET_STATE } from "../market/marketState";
 import { type Quote, readQuote } from "../market/quote";
 import { CANONICAL_SYMBOLS } from "../market/symbols";
 import { textsIn } from "../messages/testTexts";
@@ -21,11 +21,11 @@ const bot: Partial<BotInstance> = {
   status: "paused",
 };
 
-function itemsWith(bots: Partial<BotInstance>[]) {
+function itemsWith(bots: Partial<BotInstance>[], state: FeedState = "market_closed") {
   return buildSearchItems(textsIn("en"), {
     listSymbols: () => [...CANONICAL_SYMBOLS],
     getQuote: (symbol) => quotes[symbol] ?? null,
-    getMarketState: () => ({ ...INITIAL_MARKET_STATE, state: "market_closed" }),
+    getMarketState: () => ({ ...INITIAL_MARKET_STATE, state }),
     getStrategies: () => STRATEGIES,
     getPresets: presetsFor,
     getBots: () => bots as BotInstance[],
@@ -88,4 +88,6 @@ test("symbols show their price, and that it stands still", () => {
     ["Euro / USD", "1.08000 · Closed"],
     ["Pound / USD", "Quote unavailable"],
   ]);
+  const awaited = itemsWith([], "connecting").find(({ id }) => id === "GBPUSD");
+  expect(awaited?.aside).toBe("—");
 });
