@@ -165,6 +165,22 @@ test("bars can be asked for again also when a run's own are too old to be loaded
   await expect(part(page, "retry")).toBeVisible();
 });
 
+test("a press right after another engine was picked does nothing to the last one", async ({
+  page,
+}) => {
+  await page.goto("/pilot");
+  const start = part(page, "start");
+  await expect(start).toBeEnabled();
+  const { x, y } = (await start.boundingBox()) ?? { x: 0, y: 0 };
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send("Emulation.setCPUThrottlingRate", { rate: 10 });
+  await part(page, "engine-trend").click();
+  await page.mouse.click(x + 9, y + 9);
+  await devtools.send("Emulation.setCPUThrottlingRate", { rate: 1 });
+  await expect(part(page, "bias-both")).toBeVisible();
+  await expect(part(page, "engine-grid")).toContainText("Not started");
+});
+
 test("fields keep what is typed until they are left; the size follows finger and keys", async ({
   browser,
 }) => {

@@ -53,7 +53,10 @@ export function PilotScreen() {
           returnTestPrefix="pilot-engine-return"
         />
       </View>
-      <PilotDashboard key={engine} engine={engine} onChange={() => setRuns(storedRuns())} />
+      {/* Who has picked another engine means that one by the next press. */}
+      <View style={engine !== view.engine && styles.leaving}>
+        <PilotDashboard key={engine} engine={engine} onChange={() => setRuns(storedRuns())} />
+      </View>
       <Text testID="pilot-disclaimer" style={page.smallPrint}>
         {t("disclaimer")}
       </Text>
@@ -68,4 +71,4 @@ const storedRuns = () => ({
   breakout: readPilotSession("breakout"),
 });
 
-const styles = StyleSheet.create({ engines: { gap: 8 } });
+const styles = StyleSheet.create({ engines: { gap: 8 }, leaving: { pointerEvents: "none" } });
