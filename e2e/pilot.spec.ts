@@ -1,4 +1,5 @@
 import { expect, type Page, test } from "@playwright/test";
+import { holdAnswers } from "./lateAnswers";
 import { openOn, passTime } from "./openOn";
 import { createTouch } from "./touch";
 
@@ -165,6 +166,25 @@ test("bars can be asked for again also when a run's own are too old to be loaded
   await expect(part(page, "retry")).toBeVisible();
 });
 
+test("a run trades what closed while the phone slept before it can be paused", async ({ page }) => {
+  await openOn(page, WEDNESDAY, "/pilot");
+  await part(page, "every-bars").fill("0");
+  await part(page, "drawdown").fill("0");
+  await part(page, "on-range").click();
+  await part(page, "start").click();
+  await part(page, "skip").click();
+  const status = part(page, "status");
+  await expect(status).toContainText("Up to date");
+
+  const answer = await holdAnswers(page, "**/api/market/history**");
+  await passTime(page, 5 * 60 * MINUTE_MS);
+  await expect(status).toContainText("Loading MT4 bars");
+  await expect(part(page, "pause")).toBeDisabled();
+  answer();
+  await part(page, "pause").click();
+  await expect(part(page, "log")).toContainText("Mar 11, 15:00");
+});
+
 test("a press right after another engine was picked does nothing to the last one", async ({
   page,
 }) => {
@@ -179,6 +199,24 @@ test("a press right after another engine was picked does nothing to the last one
   await devtools.send("Emulation.setCPUThrottlingRate", { rate: 1 });
   await expect(part(page, "bias-both")).toBeVisible();
   await expect(part(page, "engine-grid")).toContainText("Not started");
+});
+
+test("a run that is left stands still while another engine is drawn", async ({ page }) => {
+  await page.goto("/pilot");
+  await part(page, "start").click();
+  await expect(part(page, "status")).toContainText("Replaying");
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send("Emulation.setCPUThrottlingRate", { rate: 10 });
+  const texts = await part(page, "status").evaluate(async (run) => {
+    document.querySelector<HTMLElement>("[data-testid=pilot-engine-trend]")?.click();
+    const seen = new Set<string>();
+    while (run.isConnected) {
+      seen.add(run.textContent);
+      await new Promise(requestAnimationFrame);
+    }
+    return [...seen];
+  });
+  expect(texts).toHaveLength(1);
 });
 
 test("fields keep what is typed until they are left; the size follows finger and keys", async ({

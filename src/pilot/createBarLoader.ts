@@ -1,5 +1,6 @@
 import { type ClosedBars, fetchClosedBars, NO_BARS } from "../bots/device/closedBars";
 import type { EngineTimeframe } from "../engine/engineTimeframe";
+import { siteNow } from "../market/clock/siteNow";
 import { keepCurrent } from "../platform/requests/keepCurrent";
 import { createStore } from "../platform/stores/createStore";
 
@@ -9,7 +10,10 @@ export const PILOT_HISTORY_BARS = 1000;
 const RELOAD_MS = 60_000;
 
 export interface LoadedBars extends ClosedBars {
-  /** "unavailable" after a failed load, which leaves the bars that were there. */
+  /**
+   * "loading" also after a sleep, as long as nobody knows what closed meanwhile; "unavailable" after a
+   * failed load. Both leave the bars that were there.
+   */
   status: "loading" | "ready" | "unavailable";
 }
 
@@ -20,6 +24,10 @@ export function createBarLoader(symbol: string, timeframe: EngineTimeframe) {
   let reload = () => {};
 
   async function load(signal: AbortSignal): Promise<number | null> {
+    const held = state.get();
+    if (held.status === "ready" && siteNow() - held.askedMs > 2 * RELOAD_MS) {
+      state.set({ ...held, status: "loading" });
+    }
     const closed = isFed
       ? await fetchClosedBars(symbol, timeframe, PILOT_HISTORY_BARS, signal)
       : null;

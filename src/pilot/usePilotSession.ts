@@ -30,12 +30,13 @@ export interface PilotPlayer {
 }
 
 /**
- * Plays an engine's run as long as the page is open; a page for another engine has to be mounted
- * anew. Without a run the setup's market is loaded.
+ * Plays an engine's run as long as the page is open, but not while the page for another one is drawn
+ * (`isLeft`), which has to be mounted anew. Without a run the setup's market is loaded.
  */
 export function usePilotSession(
   engine: EngineId,
   setup: Pick<PilotSession, "symbol" | "timeframe">,
+  isLeft: boolean,
 ): PilotPlayer {
   const [run] = useState(() => new PilotRun(engine));
   const session = useStore(run.session);
@@ -46,10 +47,13 @@ export function usePilotSession(
 
   useEffect(() => run.open(), [run]);
 
-  const isMoving = session !== null && hasWork(session, bars);
+  // Each step is drawn at once, before what the user has picked instead.
+  const isMoving = !isLeft && session !== null && hasWork(session, bars);
   const tick = useEffectEvent(() => run.tick(bars, speed));
   useEffect(() => {
     if (!isMoving) return;
+    // At once: what has closed comes before whatever the user presses next.
+    tick();
     const timer = setInterval(() => tick(), TICK_MS);
     return () => clearInterval(timer);
   }, [isMoving]);

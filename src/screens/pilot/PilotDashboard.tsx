@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { EngineId } from "../../engine/catalog";
 import { usePilotSession } from "../../pilot/usePilotSession";
 import { useChanged } from "../../platform/useChanged";
@@ -11,14 +11,16 @@ import { FIRST_SETUP } from "./setup/pilotSetupChoice";
 interface PilotDashboardProps {
   /** Another one needs a dashboard of its own. */
   engine: EngineId;
+  /** Another engine has been picked, and its dashboard is being drawn: the next press means that one. */
+  isLeft: boolean;
   /** The stored run has changed. */
   onChange(): void;
 }
 
 /** An engine's practice run, or the form that starts one. */
-export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
+export function PilotDashboard({ engine, isLeft, onChange }: PilotDashboardProps) {
   const [setup, setSetup] = useState(FIRST_SETUP);
-  const player = usePilotSession(engine, setup);
+  const player = usePilotSession(engine, setup, isLeft);
   const { session } = player;
 
   const report = useEffectEvent(onChange);
@@ -33,7 +35,7 @@ export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
   useChanged(session === null, () => bringIntoView(self, 12));
 
   return (
-    <View ref={self}>
+    <View ref={self} collapsable={false} style={isLeft && styles.left}>
       {session ? (
         <RunView session={session} player={player} />
       ) : (
@@ -48,3 +50,5 @@ export function PilotDashboard({ engine, onChange }: PilotDashboardProps) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ left: { pointerEvents: "none" } });

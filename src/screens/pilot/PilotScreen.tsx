@@ -53,10 +53,12 @@ export function PilotScreen() {
           returnTestPrefix="pilot-engine-return"
         />
       </View>
-      {/* Who has picked another engine means that one by the next press. */}
-      <View style={engine !== view.engine && styles.leaving}>
-        <PilotDashboard key={engine} engine={engine} onChange={() => setRuns(storedRuns())} />
-      </View>
+      <PilotDashboard
+        key={engine}
+        engine={engine}
+        isLeft={engine !== view.engine}
+        onChange={() => setRuns(storedRuns())}
+      />
       <Text testID="pilot-disclaimer" style={page.smallPrint}>
         {t("disclaimer")}
       </Text>
@@ -71,4 +73,4 @@ const storedRuns = () => ({
   breakout: readPilotSession("breakout"),
 });
 
-const styles = StyleSheet.create({ engines: { gap: 8 }, leaving: { pointerEvents: "none" } });
+const styles = StyleSheet.create({ engines: { gap: 8 } });

@@ -14,7 +14,8 @@ export function ReplayControls({ session, player }: ReplayControlsProps) {
   const t = useTranslations("pilot");
   const { speed, setSpeed } = player;
   const isReplay = !session.live;
-  const hasBars = player.history.bars.length > 0;
+  const { status, bars } = player.history;
+  const hasBars = bars.length > 0;
   return (
     <View style={styles.controls}>
       {isReplay && (
@@ -47,6 +48,8 @@ export function ReplayControls({ session, player }: ReplayControlsProps) {
           kind="primary"
           testID="pilot-pause"
           label={t("controls.pause")}
+          // Nothing would fill in the bars that closed before the press and are yet to come.
+          disabled={!isReplay && status === "loading"}
           onPress={player.pause}
           style={styles.button}
         />
