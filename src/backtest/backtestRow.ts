@@ -1,4 +1,5 @@
 import { ENGINE_IDS, type EngineId, type Preset, TIERS, type Tier } from "../engine/catalog";
+import { CANONICAL_SYMBOLS } from "../market/symbols";
 import { asNumber, asRecord, asText } from "../platform/fields";
 import { oneOf, recordReader } from "../platform/recordReader";
 
@@ -52,7 +53,8 @@ export function readMetrics(value: unknown): BacktestMetrics {
 
 export const readBacktestRow: (value: unknown) => BacktestRow | null = recordReader(
   {
-    symbol: asText,
+    // Links to a market that the app doesn't know would open gold.
+    symbol: oneOf(CANONICAL_SYMBOLS),
     preset: asText,
     engine: oneOf(ENGINE_IDS),
     tier: oneOf(TIERS),

@@ -37,7 +37,11 @@ test("a list counts by its status and its mark, and is whole with the figures of
   expect(await fetchBacktestList("mt4")).toBeNull();
   answers[PATH] = { ok: true, rows: [row, { symbol: "EURUSD", preset: "grid-balanced" }] };
   expect(await fetchBacktestList("mt4")).toMatchObject({ rows: [row], isWhole: false });
-  answers[PATH] = { ok: true, rows: [row, { ...row, engine: "a later one" }] };
+  const later = [
+    { ...row, engine: "a later one" },
+    { ...row, symbol: "a later one" },
+  ];
+  answers[PATH] = { ok: true, rows: [row, ...later] };
   expect(await fetchBacktestList("mt4")).toMatchObject({ rows: [row], isWhole: true });
 });
 

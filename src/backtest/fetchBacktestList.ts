@@ -63,7 +63,7 @@ export function listLastsMs({
   return leftMs > 0 ? leftMs : Math.min(Math.max(MINUTE_MS, -leftMs), HOUR_MS);
 }
 
-/** True also of a row whose engine the app doesn't know yet. */
+/** True also of a row whose engine or market the app doesn't know yet. */
 function hasFigures(value: unknown): boolean {
   const row = asRecord(value);
   return asRecord(row?.period) !== null && asRecord(row?.metrics) !== null;
