@@ -94,10 +94,16 @@ test("a run that was left is found again by its id, on its engine's panel", asyn
   const left = createCustomRun("grid");
   const close = left.follow();
   left.start(request);
-  // The panel is closed before the site answers.
+  // The panel is closed before the site answers, and opened again.
   close();
+  const reopened = createCustomRun("grid");
+  expect(reopened.found).toEqual(request);
+  const closeAgain = reopened.follow();
+  await vi.advanceTimersByTimeAsync(2500);
+  expect(textOf(reopened)).toBe("Running the backtest…");
+  closeAgain();
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(site.requests()).toEqual([START]);
+  expect(site.requests()).toEqual([START, POLL]);
 
   const other = createCustomRun("breakout");
   expect(other.state.get().status).toBe("idle");

@@ -33,13 +33,19 @@ export function isUnderWay<Run extends { status: string }>(
   return run.status === "queued" || run.status === "running";
 }
 
+/** By owner and engine: runs that the site hasn't confirmed yet, so that there is no id to keep. */
+const unconfirmed = new Map<string, { run: StartedRun; started: Promise<CustomJob | null> }>();
+
+const keyOf = (engine: EngineId) => `${readPageOwner()} ${engine}`;
+
 /** Runs an engine on the site's server, one run after the other. One that was left is found again. */
 export function createCustomRun(engine: EngineId) {
-  const found = leftRun(engine);
+  const begun = unconfirmed.get(keyOf(engine));
+  const found = begun?.run ?? leftRun(engine);
   const state = createStore(found ? FOUND : IDLE);
   /** The run under way; it has no id until the site has answered. */
   let run = found;
-  let started: Promise<CustomJob | null> = Promise.resolve(null);
+  let started = begun?.started ?? Promise.resolve(null);
   let silences = 0;
   let stop = () => {};
 
@@ -90,11 +96,16 @@ export function createCustomRun(engine: EngineId) {
 }
 
 /** Kept as soon as there is an id, since the panel may be closed by then. */
-async function startAndKeep(run: StartedRun): Promise<CustomJob | null> {
-  const owner = readPageOwner();
-  const job = await startJob(run.request);
-  if (job && isUnderWay(job) && readPageOwner() === owner) keepRun({ ...run, id: job.id });
-  return job;
+function startAndKeep(run: StartedRun): Promise<CustomJob | null> {
+  const { engine } = run.request;
+  const key = keyOf(engine);
+  const started = startJob(run.request).then((job) => {
+    unconfirmed.delete(key);
+    if (job && isUnderWay(job) && keyOf(engine) === key) keepRun({ ...run, id: job.id });
+    return job;
+  });
+  unconfirmed.set(key, { run, started });
+  return started;
 }
 
 function endOf(job: CustomJob | null): CustomRunState {
