@@ -46,14 +46,18 @@ test("a list counts by its status and its mark, and is whole with the figures of
 });
 
 test.each([
-  ["of this morning until tomorrow's is made", 6, true, 18],
-  ["almost a day old until then", 23.5, true, 0.5],
-  ["that is just late for a minute", 24, true, 1 / 60],
-  ["that is hours late for an hour", 30, true, 1],
-  ["with gaps for a minute", 6, false, 1 / 60],
-])("a list %s holds", (_, ageHours, isWhole, hours) => {
+  ["of this morning for an hour", 6, {}, 1],
+  ["almost a day old until tomorrow's is made", 23.5, {}, 0.5],
+  ["that is just late for a minute", 24, {}, 1 / 60],
+  ["that is hours late for an hour", 30, {}, 1],
+  ["with gaps for a minute", 6, { isWhole: false }, 1 / 60],
+  ["without results for a minute", 6, { rows: [] }, 1 / 60],
+  ["that couldn't be refreshed for a minute", 6, { stale: true }, 1 / 60],
+  ["without a time for an hour", 0, { generatedAtUtc: 0 }, 1],
+])("a list %s holds", (_, ageHours, changes, hours) => {
   vi.useFakeTimers({ now: Date.UTC(2027, 0, 6, 12) });
   const generatedAtUtc = Date.now() / 1000 - ageHours * 3600;
-  expect(listLastsMs({ generatedAtUtc, isWhole }) / 3_600_000).toBe(hours);
+  const list = { rows: [row], isWhole: true, stale: false, generatedAtUtc };
+  expect(listLastsMs({ ...list, ...changes }) / 3_600_000).toBe(hours);
   vi.useRealTimers();
 });

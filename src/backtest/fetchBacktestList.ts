@@ -51,16 +51,20 @@ export function parseSummaryReply(body: unknown): BacktestResultsList | null {
   };
 }
 
-/** The site makes a list every day, and may be late with the next. One with gaps may soon be whole. */
+/**
+ * The site makes a list every day, and may be late with the next. In between it may complete one that
+ * lacks markets, and soon follow up one that lacks results.
+ */
 export function listLastsMs({
-  generatedAtUtc,
+  rows,
   isWhole,
-}: Pick<BacktestResultsList, "generatedAtUtc" | "isWhole">): number {
-  if (!isWhole) return MINUTE_MS;
-  const madeMs = generatedAtUtc > 0 ? generatedAtUtc * 1000 : siteNow();
-  const leftMs = madeMs + DAY_MS - siteNow();
-  // The later it is, the more rarely it is asked for.
-  return leftMs > 0 ? leftMs : Math.min(Math.max(MINUTE_MS, -leftMs), HOUR_MS);
+  stale,
+  generatedAtUtc,
+}: Pick<BacktestResultsList, "rows" | "isWhole" | "stale" | "generatedAtUtc">): number {
+  if (!isWhole || rows.length === 0) return MINUTE_MS;
+  const lateMs = siteNow() - (generatedAtUtc * 1000 + DAY_MS);
+  // Every hour, and sooner around the time when the next is due, or after the site failed to make it.
+  return Math.min(Math.max(MINUTE_MS, stale ? lateMs : Math.abs(lateMs)), HOUR_MS);
 }
 
 /** True also of a row whose engine or market the app doesn't know yet. */
