@@ -93,3 +93,13 @@ test("what the site doesn't answer is never called empty, and another price sour
   await expect(page).toHaveURL("/leaderboard?kind=stability");
   await expect(page.getByTestId("leaderboard-unavailable")).toBeVisible();
 });
+
+test("results from a fixed file aren't called the daily backtest", async ({ page }) => {
+  await page.route("**/api/backtest/results?*", (route) =>
+    route.fulfill({ json: { ok: true, rows: [], sample: true } }),
+  );
+  await page.goto("/leaderboard");
+  await expect(page.getByTestId("lb-source").getByText(/^Sample results/)).toBeVisible();
+  await page.goto("/");
+  await expect(page.getByTestId("hv2-board-foot")).toHaveText(/^Sample results/);
+});

@@ -91,7 +91,7 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
         </View>
         <FiguresOrigin
           testID="hv2-board-foot"
-          source={t("overview.board.source")}
+          source={t(backtest?.sample ? "backtest.sample" : "overview.board.source")}
           list={backtest}
         />
       </View>

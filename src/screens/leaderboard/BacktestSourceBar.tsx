@@ -36,7 +36,7 @@ export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceB
           style={styles.badge}
           textStyle={styles.badgeText}
         >
-          {t("backtest.badge")}
+          {t(summary?.sample ? "backtest.sample" : "backtest.badge")}
         </Tag>
         <ListAge list={summary} style={[page.smallPrint, styles.age]} testPrefix="lb-bt" />
       </View>
