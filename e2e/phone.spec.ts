@@ -61,6 +61,15 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   await expect.poll(startPilot).toBe(true);
   expect(phone.complaints).toEqual([]);
 
+  // Whoever closes the share sheet has no copy, and may delete everything next.
+  phone.open("/account?tab=settings");
+  await expect.poll(() => phone.draws("testID", "data-export")).toBe(true);
+  phone.press("data-export");
+  const files = () => [...stored.keys()].join();
+  await expect.poll(files).toContain("halvoquin-browser-data");
+  await setTimeout(100);
+  expect(phone.text()).not.toMatch(/Exported|could not be exported/);
+
   phone.open("/bots");
   await expect.poll(() => phone.text()).toContain(PAGES["/bots"]);
   // Quick taps on one button all count, though each draws it anew.

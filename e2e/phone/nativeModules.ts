@@ -65,6 +65,8 @@ export function expoModules(
       NativeResponse: SiteResponse,
     },
     ExpoNavigationBar: { setStyle },
+    // Android tells that its share sheet is gone, not whether anything was chosen there.
+    ExpoSharing: { shareAsync: async () => null },
     ExpoSQLite: {
       defaultDatabaseDirectory: "/",
       ensureDatabasePathExistsAsync() {},
@@ -161,6 +163,9 @@ function phoneFile(stored: Map<string, string>) {
     }
     create() {
       stored.set(this.uri, "");
+    }
+    write(text: string) {
+      stored.set(this.uri, text);
     }
   };
 }

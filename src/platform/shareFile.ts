@@ -7,8 +7,11 @@ const READ_MS = 60_000;
 let removal: ReturnType<typeof setTimeout> | undefined;
 let mayBeRead = false;
 
-/** Hands a text file to the system's share sheet; whether that worked. */
-export async function shareFile(name: string, text: string): Promise<boolean> {
+/** Null: nobody knows what became of the file. */
+export type FileOutcome = "saved" | "failed" | null;
+
+/** Hands a text file to the system's share sheet. Android doesn't tell whether anything was chosen there. */
+export async function shareFile(name: string, text: string): Promise<FileOutcome> {
   clearTimeout(removal);
   mayBeRead = true;
   try {
@@ -18,9 +21,9 @@ export async function shareFile(name: string, text: string): Promise<boolean> {
     file.create({ overwrite: true });
     file.write(text);
     await shareAsync(file.uri);
-    return true;
+    return null;
   } catch {
-    return false;
+    return "failed";
   } finally {
     removal = setTimeout(() => {
       mayBeRead = false;

@@ -23,7 +23,7 @@ export function CopyButton({ label, text, file, testID }: CopyButtonProps) {
   async function share() {
     if (file === undefined) setOutcome(await shareText(text));
     // A file that is there speaks for itself.
-    else setOutcome((await shareFile(file, text)) ? null : "failed");
+    else setOutcome((await shareFile(file, text)) === "failed" ? "failed" : null);
   }
 
   return (

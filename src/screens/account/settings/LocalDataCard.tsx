@@ -45,12 +45,12 @@ export function LocalDataCard() {
     const server = await run(() => provider.exportServerData());
     if (!server) return;
     if (server.ok && server.data !== null) data.server = server.data;
-    const isShared = await shareFile(file, JSON.stringify(data, null, 2));
+    const outcome = await shareFile(file, JSON.stringify(data, null, 2));
     setConfirming(false);
-    if (!isShared) {
+    if (outcome === "failed") {
       setMessage({ text: t("account.data.exportFailed"), failed: true });
     } else if (server.ok) {
-      setMessage({ text: t("account.data.exportDone", { file }) });
+      setMessage(outcome && { text: t("account.data.exportDone", { file }) });
     } else {
       const why = server.code === "runner_off" ? "exportServerHidden" : "exportServerMissing";
       setMessage({ text: t(`account.data.${why}`, { file }), failed: true });
