@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { readPageOwner, setPageOwner } from "../platform/requests/ownerFetch";
 import { SILENCE, testSite } from "../platform/requests/testSite";
 import {
+  addBrowserProfileToAccount,
   confirmSignup,
   fetchAuthSession,
   fetchPendingReset,
@@ -119,6 +120,18 @@ test("what was done under a lost answer counts as done", async () => {
   expect(await stopBrowserBots("browser")).toBe(true);
   leave(stopping, { ...stopping, status: "running" });
   expect(await stopBrowserBots("browser")).toBe(false);
+});
+
+test("a profile counts as added though the answer to it is lost", async () => {
+  setPageOwner(USER.id);
+  const look = { displayName: "Ann", avatarColor: "rose" } as const;
+  const session = { ok: true, enabled: true, available: true, signedIn: true, user: USER };
+  const { answers } = testSite({ "GET /api/auth/session": session });
+  const add = () =>
+    addBrowserProfileToAccount({ ...look, browserProfileId: "lcl_1", locale: "en", theme: "dark" });
+  expect(await add()).toBeNull();
+  answers["GET /api/auth/session"] = { ...session, user: { ...USER, ...look } };
+  expect(await add()).toMatchObject(look);
 });
 
 test("requests name a signed-in owner, and a sign-in leaves the owner to be found out", async () => {

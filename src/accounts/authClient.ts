@@ -159,15 +159,7 @@ export async function saveAccountProfile(
   if (readPageOwner() !== owner) return null;
   const { displayName, avatarColor } = session.user;
   const wanted = { displayName, avatarColor, ...change };
-  const reply = await put("profile", wanted);
-  if (succeeded(reply)) return asUser(reply.data.user);
-  // When only the answer was lost, the account has it all the same.
-  const now = isInDoubt(failure(reply)) ? await fetchAuthSession(getPatiently) : null;
-  if (now?.status !== "signedIn" || now.user.id !== userId) return null;
-  const { user } = now;
-  const isSaved =
-    user.displayName === wanted.displayName && user.avatarColor === wanted.avatarColor;
-  return isSaved ? user : null;
+  return userWith(wanted, userId, await put("profile", wanted));
 }
 
 /** Gives an account without a profile the one of this device. */
@@ -178,8 +170,22 @@ export async function addBrowserProfileToAccount(profile: {
   locale: Locale;
   theme: "dark" | "light";
 }): Promise<AuthUser | null> {
-  const reply = await post("import", profile);
-  return succeeded(reply) ? asUser(reply.data.user) : null;
+  const userId = readPageOwner();
+  return userWith(profile, userId, await post("import", profile));
+}
+
+/** The user after a change of the profile; null when the account hasn't taken it. */
+async function userWith(
+  { displayName, avatarColor }: ProfileLook,
+  userId: string | null,
+  reply: AuthReply,
+): Promise<AuthUser | null> {
+  if (succeeded(reply)) return asUser(reply.data.user);
+  // When only the answer was lost, the account has it all the same.
+  const now = isInDoubt(failure(reply)) ? await fetchAuthSession(getPatiently) : null;
+  if (now?.status !== "signedIn" || now.user.id !== userId) return null;
+  const isTaken = now.user.displayName === displayName && now.user.avatarColor === avatarColor;
+  return isTaken ? now.user : null;
 }
 
 function signedIn(reply: AuthReply) {
