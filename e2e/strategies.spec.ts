@@ -49,6 +49,13 @@ test("the shown engine follows its link and the cards", async ({ page }) => {
   await expect(page.getByTestId("strategy-favourite-dca")).toHaveAttribute("aria-selected", "true");
 });
 
+test("an engine's figures stand one below the other", async ({ page }) => {
+  await page.goto("/strategies");
+  await expect(page.getByTestId("strategy-stat-winrate")).toBeVisible();
+  const tops = Object.values(await places(page, "[data-testid^=strategy-stat-]"));
+  expect(Math.abs((tops[0] ?? 0) - (tops[1] ?? 0))).toBeGreaterThan(34);
+});
+
 test("a backtest with the user's own settings is refused, mended and read; a second is lost", async ({
   page,
 }) => {

@@ -65,7 +65,8 @@ export function Figure(props: FigureProps) {
 }
 
 const sheets = themed((c) => ({
-  figure: { flex: 1, gap: 4 },
+  // Not `flex: 1`, beside which a phone takes a basis of "auto" for none; not 0, which in a column leaves no height.
+  figure: { flexGrow: 1, flexShrink: 1, flexBasis: "0%", gap: 4 },
   box: { padding: 12, borderRadius: 8, backgroundColor: c.bgElevated },
   strong: { color: c.textPrimary, fontWeight: "600" },
   line: { flexDirection: "row", alignItems: "center", gap: 4 },
