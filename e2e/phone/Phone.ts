@@ -29,6 +29,13 @@ const ENGINE = `
   }
 `;
 
+/** A style that a phone takes otherwise than a browser, where the app was tried. */
+function mistakenStyle(kind: string, props: Record<string, unknown>): string | null {
+  if (props.flex && props.flexBasis === "auto") return 'Beside flex, the basis "auto" is none';
+  if (kind === "RCTText" && props.pointerEvents) return "A text takes every touch";
+  return null;
+}
+
 type TellEvent = (handle: unknown, event: string, details: object) => void;
 
 /**
@@ -177,8 +184,12 @@ export class Phone {
     });
     const emptied = (view: DrawnView): DrawnView => ({ ...view, children: [] });
     return {
-      createNode: (_tag: number, _kind: string, _root: number, props: object, handle: unknown) =>
-        withProps({ props: {}, children: [], handle }, props),
+      createNode: (_tag: number, kind: string, _root: number, props: object, handle: unknown) => {
+        const view = withProps({ props: {}, children: [], handle }, props);
+        const mistake = mistakenStyle(kind, view.props);
+        if (mistake) this.complaints.push(`${mistake}: ${JSON.stringify(view.props)}`);
+        return view;
+      },
       cloneNodeWithNewProps: withProps,
       cloneNodeWithNewChildren: emptied,
       cloneNodeWithNewChildrenAndProps: (view: DrawnView, props: object) =>

@@ -29,9 +29,10 @@ export function Field({ unit, end, style, ...settings }: FieldProps) {
             style={[unit && sheet.withUnit, style]}
           />
           {unit && (
-            <Text aria-hidden style={sheet.unit}>
-              {unit}
-            </Text>
+            // A phone's text takes every touch, so its place lets them through to the input.
+            <View aria-hidden style={sheet.unit}>
+              <Text style={sheet.unitText}>{unit}</Text>
+            </View>
           )}
         </View>
         {end}
@@ -44,5 +45,6 @@ const sheets = themed((c) => ({
   row: { flexDirection: "row", alignItems: "center", gap: 8 },
   fill: { flexGrow: 1, flexShrink: 1, justifyContent: "center", minWidth: 0 },
   withUnit: { paddingRight: 48 },
-  unit: { ...text(12, c.textSecondary), position: "absolute", right: 11, pointerEvents: "none" },
+  unit: { position: "absolute", right: 11, pointerEvents: "none" },
+  unitText: text(12, c.textSecondary),
 }));
