@@ -227,6 +227,13 @@ test("a second press changes nothing, and a refusal stays in sight", async ({ pa
   await expect(page.getByTestId("create-bot-error")).toBeHidden();
 });
 
+test("an engine's kind is read whole on a screen that is narrow for it", async ({ page }) => {
+  await page.setViewportSize({ width: 300, height: 740 });
+  await page.goto("/bots/new");
+  const kind = page.getByText("Staged Accumulation");
+  expect(await kind.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+});
+
 test("the form survives a detour", async ({ page }) => {
   await page.goto("/bots/new?strategy=dca");
   await page.getByTestId("symbol-pill-USDJPY").click();

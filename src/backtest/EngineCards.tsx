@@ -67,14 +67,8 @@ export function EngineCards({
               size={inCard ? 18 : 28}
               color={isChosen || !inCard ? brandPrimary : textMuted}
             />
-            <Text numberOfLines={1} style={page.boxTitle}>
-              {t(nameKey)}
-            </Text>
-            {inCard && (
-              <Text numberOfLines={1} style={page.smallPrint}>
-                {t(`strategy.style.${styleLabel}`)}
-              </Text>
-            )}
+            <Text style={page.boxTitle}>{t(nameKey)}</Text>
+            {inCard && <Text style={page.smallPrint}>{t(`strategy.style.${styleLabel}`)}</Text>}
             <Text testID={`${returnTestPrefix}-${id}`} style={page.smallPrint}>
               {`${t("strategyFrame.cardReturn")} \n`}
               <Text style={[sheet.earned, { color: tokens[returnTone(summary?.medianReturnPct)] }]}>
