@@ -232,6 +232,9 @@ test("fields keep what is typed until they are left; the size follows finger and
   await expect(capital).toHaveValue("100000");
 
   const size = page.getByRole("slider", { name: "Size" });
+  await expect(size).toHaveAttribute("aria-valuetext", "100%");
+  // Or a screen reader would say it twice.
+  expect(await page.getByTestId("pilot-steering").ariaSnapshot()).not.toContain("100%");
   await size.focus();
   await page.keyboard.press("ArrowLeft");
   await page.keyboard.press("ArrowDown");

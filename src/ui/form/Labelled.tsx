@@ -24,7 +24,7 @@ export interface LabelledProps extends HeadProps {
 }
 
 interface ControlProps {
-  /** The control itself tells a screen reader the label. */
+  /** The control itself tells a screen reader what stands above it. */
   isNamed?: boolean;
   children: ReactNode;
 }
@@ -59,10 +59,8 @@ function Head({
 }: HeadProps & Pick<ControlProps, "isNamed">) {
   const sheet = useSheet(sheets);
   return (
-    <View style={sheet.head}>
-      <Text aria-hidden={isNamed} style={sheet.label}>
-        {label}
-      </Text>
+    <View aria-hidden={isNamed} style={sheet.head}>
+      <Text style={sheet.label}>{label}</Text>
       {changed && <View style={sheet.changed} />}
       {note !== undefined && <Text style={sheet.note}>{note}</Text>}
     </View>
