@@ -136,6 +136,7 @@ test("the market chart fills the screen and comes back with the button", async (
   await keepDeviceBot(page);
   await page.goto("/bots/bot_grid");
   const panel = page.getByTestId("bot-chart-panel");
+  await expect(panel.getByRole("heading")).toHaveText("XAUUSD Live market chart");
   await page.getByTestId("market-timeframe-H1").click();
   const inPage = await panel.boundingBox();
   await page.getByTestId("bot-chart-fullscreen").click();

@@ -18,7 +18,7 @@ export function BotMarketChart({ symbol }: { symbol: string }) {
       style={[page.card, styles.card]}
       header={(fullScreenButton) => (
         <View style={styles.header}>
-          <Text style={page.cardTitle}>
+          <Text accessibilityRole="header" style={page.cardTitle}>
             {symbol} {t("liveMarketTitle")}
           </Text>
           <View style={styles.headerEnd}>
