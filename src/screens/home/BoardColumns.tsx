@@ -2,10 +2,10 @@ import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 
 interface BoardColumnsProps {
-  rank: ReactNode;
+  rank?: ReactNode;
   name: ReactNode;
   figure: ReactNode;
-  drawdown: ReactNode;
+  drawdown?: ReactNode;
 }
 
 /**

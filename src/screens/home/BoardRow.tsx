@@ -74,11 +74,22 @@ export function BoardRow({ kind, symbol, entry }: BoardRowProps) {
   );
 }
 
-/** Keeps a row's place, and may say why it is empty. */
+/** Keeps a row's place in any font, and may say why it is empty. */
 export function EmptyRow({ children }: { children?: string }) {
   const sheet = useSheet(sheets);
   return (
     <View style={sheet.row}>
+      <View aria-hidden>
+        <BoardColumns
+          name={
+            <>
+              <Text style={sheet.name}> </Text>
+              <Text style={sheet.note}> </Text>
+            </>
+          }
+          figure={<Text style={sheet.figure}> </Text>}
+        />
+      </View>
       <Text style={sheet.reason}>{children}</Text>
     </View>
   );
@@ -131,7 +142,13 @@ const sheets = themed((c, pick) => ({
   medal: { borderWidth: 0 },
   rankText: text(11, pick("#aab0b9", "#8b8e95"), "700"),
   medalText: { color: "#ffffff" },
-  reason: { ...sentence(12, c.textSecondary), textAlign: "center" },
+  reason: {
+    ...sentence(12, c.textSecondary),
+    position: "absolute",
+    right: 7,
+    left: 7,
+    textAlign: "center",
+  },
   name: { ...text(12, c.ink, "600"), lineHeight: 15 },
   note: { ...text(10, c.textSecondary), lineHeight: 13 },
   figure: { ...text(12, c.ink, "600"), ...figures },
