@@ -31,7 +31,7 @@ export function PriceCard({ symbol }: { symbol: string }) {
       <View accessible style={sheet.price}>
         <Text style={sheet.label}>{t("realtimePrice")}</Text>
         <View testID="page-price-display">
-          {quote ? <LivePrice quote={quote} /> : <View style={sheet.pricePlaceholder} />}
+          {quote ? <LivePrice quote={quote} /> : <AwaitedPrice />}
         </View>
       </View>
       <PriceAreaChart symbol={symbol} height={150} />
@@ -59,24 +59,29 @@ function LivePrice({ quote }: { quote: Quote }) {
   );
 }
 
+/** As high as a price with its change, in any font. */
+function AwaitedPrice() {
+  const sheet = useSheet(sheets);
+  return (
+    <View aria-hidden style={sheet.awaited}>
+      <Text style={sheet.value}> </Text>
+      <Text style={sheet.change}> </Text>
+    </View>
+  );
+}
+
 const sheets = themed((c) => ({
-  head: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "space-between",
-    columnGap: 8,
-    rowGap: 6,
-  },
+  // One below the other: beside the names, longer labels would move the page when they come.
+  head: { gap: 6 },
   names: { flexDirection: "row", alignItems: "baseline", gap: 8 },
   symbol: { ...text(18, c.textPrimary, "700"), flexShrink: 0 },
   pair: { ...text(12, c.textSecondary), flexShrink: 1 },
   unseen: { opacity: 0 },
-  chips: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, columnGap: 4, rowGap: 8 },
+  chips: { flexDirection: "row", flexWrap: "wrap", columnGap: 4, rowGap: 8 },
   price: { gap: 4 },
   label: text(12, c.textSecondary),
   value: { ...text(30, c.textPrimary, "700"), ...figures },
   since: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: 8 },
   change: { ...text(13, undefined, "500"), ...figures },
-  pricePlaceholder: { width: 128, height: 52, borderRadius: 6, backgroundColor: c.bgElevated },
+  awaited: { width: 128, borderRadius: 6, backgroundColor: c.bgElevated },
 }));
