@@ -54,16 +54,23 @@ test("a link shows its symbol and passes it on; one without a symbol changes not
   await expect(page).toHaveURL(/\/bots\/new\?symbol=EURUSD&strategy=(grid|dca|trend|breakout)$/);
 });
 
-test("the chart stays where it is when prices and bars arrive", async ({ page }) => {
+test("the page stays where it is when a closed market's prices and bars arrive", async ({
+  page,
+}) => {
   const parts = "[data-testid^=market-timeframe], [data-testid^=market-candle]";
+  const button = async () => (await page.getByTestId("market-create-bot").boundingBox())?.y ?? 0;
   const release = await holdAnswers(page, "**/api/**");
-  await page.goto("/markets");
+  await page.setViewportSize({ width: 440, height: 844 });
+  await openOn(page, Date.UTC(2027, 0, 9, 12), "/markets");
   await expect(page.getByTestId("market-candle-count")).toHaveText("bars 0");
   const before = await places(page, parts);
+  const buttonBefore = await button();
   release();
   await expect(page.getByTestId("market-header-price")).toHaveText(PRICE);
   await expect(page.getByTestId("market-candle-count")).toHaveText("bars 500");
+  await expect(page.getByTestId("fit-chip-grid")).toHaveText(/\d/);
   expect(await places(page, parts)).toMatchObject(before);
+  expect(await button()).toBeCloseTo(buttonBefore, -1);
 });
 
 test("the newest bar ends at the page's price while the site is late with its bars", async ({

@@ -55,8 +55,8 @@ const sheets = themed((c) => ({
   title: text(12, c.textSecondary),
   end: { flexDirection: "row", alignItems: "center", columnGap: 10, marginLeft: "auto" },
   ownRow: { flexWrap: "wrap", width: "100%" },
-  // It may take two lines to leave the tools beside it.
-  quote: { flexGrow: 1, flexBasis: 100 },
+  // It may take two lines to leave the tools beside it, and keeps their room.
+  quote: { flexGrow: 1, flexBasis: 100, justifyContent: "center", minHeight: 36 },
   tools: { flexDirection: "row", alignItems: "center", gap: 10, marginLeft: "auto" },
   count: { ...text(11, c.textSecondary), ...figures, minWidth: 50, textAlign: "right" },
 }));

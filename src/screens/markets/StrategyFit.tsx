@@ -28,17 +28,19 @@ export function StrategyFit({ symbol, regime }: StrategyFitProps) {
       <Text accessibilityRole="header" style={page.sectionTitle}>
         {t("markets.fitByStrategy")}
       </Text>
-      <View style={sheet.chips}>
-        {FIT_ENGINES.map((engine) => (
-          <Tag
-            key={engine}
-            testID={`fit-chip-${engine}`}
-            tone={engine === best ? brandPrimary : undefined}
-            textStyle={sheet.chip}
-          >
-            {scoreOf(engine)}
-          </Tag>
-        ))}
+      <View style={sheet.row}>
+        <View style={sheet.chips}>
+          {FIT_ENGINES.map((engine) => (
+            <Tag
+              key={engine}
+              testID={`fit-chip-${engine}`}
+              tone={engine === best ? brandPrimary : undefined}
+              textStyle={sheet.chip}
+            >
+              {scoreOf(engine)}
+            </Tag>
+          ))}
+        </View>
         <Btn
           kind="primary"
           role="link"
@@ -65,7 +67,17 @@ export function StrategyFit({ symbol, regime }: StrategyFitProps) {
 
 const sheets = themed((c) => ({
   section: { gap: 10 },
-  chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  // As wide as with any scores, so that the button doesn't leave their line when they come. Not made
+  // to shrink, or a phone would never break that line.
+  chips: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    flexGrow: 1,
+    flexBasis: 286,
+    maxWidth: "100%",
+    gap: 8,
+  },
   chip: { fontSize: 12, ...figures },
   create: { marginLeft: "auto" },
   link: { color: c.brandPrimary },
