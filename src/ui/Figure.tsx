@@ -37,12 +37,12 @@ export function Figure(props: FigureProps) {
   const isLarge = size >= 18;
   // Where texts are enlarged it takes a line of its own before its words would break.
   const { fontScale } = useWindowDimensions();
-  const minWidth = fontScale > 1 ? 64 * fontScale : 0;
+  const enlarged = fontScale > 1 && { minWidth: 64 * fontScale };
   return (
     <View
       accessible
       accessibilityHint={props.hint}
-      style={[sheet.figure, { minWidth }, boxed && sheet.box, props.style]}
+      style={[sheet.figure, boxed && sheet.box, props.style, enlarged]}
     >
       <Text style={[page.smallPrint, isStrong && sheet.strong]}>{label}</Text>
       <View style={sheet.line}>
@@ -65,7 +65,8 @@ export function Figure(props: FigureProps) {
 }
 
 const sheets = themed((c) => ({
-  // Not `flex: 1`, beside which a phone takes a basis of "auto" for none; not 0, which in a column leaves no height.
+  // Not `flex: 1`, beside which a phone takes a basis of "auto" for none; nor a basis of 0, which in a
+  // column leaves no height.
   figure: { flexGrow: 1, flexShrink: 1, flexBasis: "0%", gap: 4 },
   box: { padding: 12, borderRadius: 8, backgroundColor: c.bgElevated },
   strong: { color: c.textPrimary, fontWeight: "600" },

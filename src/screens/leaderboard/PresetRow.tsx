@@ -167,7 +167,7 @@ export function PresetRow(props: PresetRowProps) {
 const styles = StyleSheet.create({
   /** Below those of the card above, like the columns of a table. */
   figures: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
-  /** The one with the longer name has the longer value too. */
-  figure: { flexBasis: "auto" },
+  /** The one with the longer name mostly has the longer value too, and neither value breaks. */
+  figure: { flexBasis: "auto", minWidth: 69 },
   best: { flexDirection: "row", flexWrap: "wrap", columnGap: 8 },
 });
