@@ -120,16 +120,7 @@ test("a start goes on while its form is edited, and leads to the bot", async ({ 
   await giveBalance(page);
   await page.goto("/bots/new?strategy=dca");
   await openReview(page);
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route("**/api/bots", async (route) => {
-    if (route.request().method() !== "POST") return route.fallback();
-    const response = await route.fetch();
-    await isAnswered;
-    await route.fulfill({ response });
-  });
+  const answer = await holdAnswers(page, "**/api/bots", { times: 1 });
   const confirm = page.getByTestId("confirm-start-btn");
   await confirm.click();
   // The list has the bot before the answer is there.

@@ -1,6 +1,6 @@
 import type { Page, Route } from "@playwright/test";
 
-/** Holds back what the site answers until the function that it gives is called. */
+/** Holds back what the site has answered until the function that it gives is called. */
 export async function holdAnswers(
   page: Page,
   path: string,
@@ -11,8 +11,9 @@ export async function holdAnswers(
     release = resolve;
   });
   const hold = async (route: Route) => {
+    const response = await route.fetch();
     await released;
-    await route.continue();
+    await route.fulfill({ response });
   };
   await page.route(path, hold, options);
   return release;
