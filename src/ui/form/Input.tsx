@@ -11,6 +11,7 @@ import { fieldBox } from "./fieldBox";
 /** A text field takes what is typed as it is typed. */
 const textInputDefaults = {
   autoCapitalize: "none",
+  autoComplete: "off",
   autoCorrect: false,
   spellCheck: false,
   underlineColorAndroid: "transparent",
