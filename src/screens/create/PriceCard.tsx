@@ -3,10 +3,10 @@ import { useTranslations } from "use-intl";
 import { DayFigures } from "../../data/DayFigures";
 import { MarketStatusChip } from "../../data/MarketStatusChip";
 import { useDataValue } from "../../data/useData";
-import { dayTexts } from "../../market/dayTexts";
 import type { Quote } from "../../market/quote";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { Card, changeTone, figures, text, themed, useSheet, useTokens } from "../../ui";
+import { formatOrDash } from "../../ui/format";
 import { PriceAreaChart } from "./PriceAreaChart";
 
 /** The chosen market: its price, its day and whether it is open. */
@@ -44,11 +44,15 @@ function LivePrice({ quote }: { quote: Quote }) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const tone = useTokens()[changeTone(quote.change24H)];
+  const change = formatOrDash(
+    quote.change24H,
+    () => `${quote.formattedChange} (${quote.formattedChangePct})`,
+  );
   return (
     <>
       <Text style={sheet.value}>{quote.formattedPrice}</Text>
       <View style={sheet.since}>
-        <Text style={[sheet.change, { color: tone }]}>{dayTexts(quote).change}</Text>
+        <Text style={[sheet.change, { color: tone }]}>{change}</Text>
         {quote.stale && (
           <Text testID="page-price-stale" style={sheet.label}>
             {t("market.stale")}
