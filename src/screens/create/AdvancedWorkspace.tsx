@@ -72,7 +72,7 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
 
       <Card title={t("botConfig.advBaseTitle")}>
         <NameField model={model} label={t("botConfig.instanceNameLabel")} />
-        <CapitalField model={model} />
+        <CapitalField balanceBelow model={model} />
         <SymbolPills model={model} />
         <PresetChips model={model} />
       </Card>

@@ -15,10 +15,10 @@ export interface FieldProps extends LabelledProps, ComponentProps<typeof Input> 
 
 /** A text input under its label. */
 export function Field({ unit, end, style, ...settings }: FieldProps) {
-  const { label, changed, note, hint, error, errorID, ...input } = settings;
+  const { label, changed, note, lead, hint, error, errorID, ...input } = settings;
   const sheet = useSheet(sheets);
   return (
-    <Labelled isNamed {...{ label, changed, note, hint, error, errorID }}>
+    <Labelled isNamed {...{ label, changed, note, lead, hint, error, errorID }}>
       <View style={sheet.row}>
         <View style={sheet.fill}>
           <Input

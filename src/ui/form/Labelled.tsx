@@ -16,6 +16,8 @@ interface HeadProps {
 }
 
 export interface LabelledProps extends HeadProps {
+  /** Between the label and the control. */
+  lead?: string;
   /** Below the control. */
   hint?: string;
   /** What is wrong with the value, below the control. */
@@ -33,13 +35,21 @@ interface ControlProps {
 export const HeadBeside = createContext<HeadProps | null>(null);
 
 /** A control under its label, with what there is to say about it. */
-export function Labelled({ hint, error, errorID, children, ...own }: LabelledProps & ControlProps) {
+export function Labelled({
+  lead,
+  hint,
+  error,
+  errorID,
+  children,
+  ...own
+}: LabelledProps & ControlProps) {
   const sheet = useSheet(sheets);
   const beside = useContext(HeadBeside);
   const head = <Head {...own} />;
   return (
     <ReadTogether style={sheet.field}>
       {beside ? <RoomFor others={<Head {...beside} />}>{head}</RoomFor> : head}
+      {lead !== undefined && <Text style={sheet.hint}>{lead}</Text>}
       {children}
       {hint !== undefined && <Text style={sheet.hint}>{hint}</Text>}
       {error && (
