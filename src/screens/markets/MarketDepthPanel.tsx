@@ -38,7 +38,7 @@ export function MarketDepthPanel({ symbol }: { symbol: string }) {
           value={formatPrice(quote?.spread)}
           testID="market-depth-spread"
         />
-        <LabelValue label={t("lastReceipt")} value={received} testID="market-depth-receipt" />
+        <LabelValue ruled label={t("lastReceipt")} value={received} testID="market-depth-receipt" />
         <Text testID="market-depth-unavailable" style={page.smallPrint}>
           {t("description")}
         </Text>
