@@ -13,9 +13,11 @@ interface ListAgeProps {
   isWeekly?: boolean;
   /** Goes on in the line of the text around it. */
   inline?: boolean;
+  /** The warning stands before the time. */
+  warningFirst?: boolean;
   style?: StyleProp<TextStyle>;
-  /** Begins the identifiers. */
-  testPrefix?: string;
+  /** Begins the identifiers; null for a copy that is never seen, which has none. */
+  testPrefix?: string | null;
 }
 
 /** When the site made a backtest list, and a warning where it is late with the next. */
@@ -23,6 +25,7 @@ export function ListAge({
   list,
   isWeekly,
   inline = false,
+  warningFirst = false,
   style,
   testPrefix = "list",
 }: ListAgeProps) {
@@ -39,18 +42,22 @@ export function ListAge({
   const { text: time, title } = formatBarTime(generatedAtUtc, "utc", locale);
   const warning = ageWarning(list, now, isWeekly);
   const gap = inline ? "\u00a0· " : "";
+  const idOf = (part: string) => (testPrefix === null ? undefined : `${testPrefix}-${part}`);
+  const updated = generatedAtUtc > 0 && (
+    <Text testID={idOf("updated")} accessibilityHint={title} style={look}>
+      {gap + t(isWeekly ? "updatedWeekly" : "updated", { time })}
+    </Text>
+  );
+  const late = warning && (
+    <Text testID={idOf(warning)} style={[look, { color: loss }]}>
+      {gap + t(warning)}
+    </Text>
+  );
   return (
     <>
-      {generatedAtUtc > 0 && (
-        <Text testID={`${testPrefix}-updated`} accessibilityHint={title} style={look}>
-          {gap + t(isWeekly ? "updatedWeekly" : "updated", { time })}
-        </Text>
-      )}
-      {warning && (
-        <Text testID={`${testPrefix}-${warning}`} style={[look, { color: loss }]}>
-          {gap + t(warning)}
-        </Text>
-      )}
+      {warningFirst && late}
+      {updated}
+      {!warningFirst && late}
     </>
   );
 }

@@ -8,24 +8,26 @@ import { homeSheets } from "./homeSheets";
 interface FiguresOriginProps {
   source: string;
   list: Answer<ListNotes>;
+  /** The warning that they are old stands before the time. */
+  warningFirst?: boolean;
   testID: string;
 }
 
 /** Where backtested figures come from, and how old they are. */
-export function FiguresOrigin({ source, list, testID }: FiguresOriginProps) {
+export function FiguresOrigin({ source, list, warningFirst, testID }: FiguresOriginProps) {
   const home = useSheet(homeSheets);
   return (
     <RoomFor
       others={
         <Text style={home.smallPrint}>
           {source}
-          <ListAge inline list={LONG} />
+          <ListAge inline testPrefix={null} list={LONG} />
         </Text>
       }
     >
       <Text testID={testID} style={home.smallPrint}>
         {source}
-        {list && <ListAge inline list={list} />}
+        {list && <ListAge inline warningFirst={warningFirst} testPrefix={testID} list={list} />}
       </Text>
     </RoomFor>
   );

@@ -72,6 +72,7 @@ export function OverviewTopPresets({ backtest }: { backtest: Answer<StrategyBack
         )}
         {backtest !== null && (
           <FiguresOrigin
+            warningFirst
             testID="hv2-top-presets-origin"
             source={sourceName(t, STRATEGY_BACKTEST_SOURCE)}
             list={backtest}

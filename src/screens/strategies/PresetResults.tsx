@@ -40,7 +40,10 @@ export function PresetResults({ engine, backtest }: PresetResultsProps) {
         />
       ))}
       {/* A sample has no day, but may be out of date. */}
-      <ListAge list={backtest?.sample ? { ...backtest, generatedAtUtc: 0 } : backtest} />
+      <ListAge
+        warningFirst
+        list={backtest?.sample ? { ...backtest, generatedAtUtc: 0 } : backtest}
+      />
       <Text style={page.note}>{t("strategyFrame.disclaimer")}</Text>
     </Card>
   );
