@@ -52,15 +52,19 @@ export function SelectField<Value extends string>({
   function choose() {
     closeList.current = openDialog({
       title: label,
-      body: options.map((option) => (
-        <OptionRow
-          key={option.value}
-          label={option.label}
-          selected={option.value === value}
-          onPress={() => pick(option.value)}
-          testID={testID && `${testID}-option-${option.value}`}
-        />
-      )),
+      body: (
+        <View testID={testID && `${testID}-options`}>
+          {options.map((option) => (
+            <OptionRow
+              key={option.value}
+              label={option.label}
+              selected={option.value === value}
+              onPress={() => pick(option.value)}
+              testID={testID && `${testID}-option-${option.value}`}
+            />
+          ))}
+        </View>
+      ),
     });
   }
 
