@@ -11,7 +11,7 @@ import { equityMarkets, firstEquityMarket } from "./equityMarkets";
 import { TierCurves } from "./TierCurves";
 
 /** Of the chart and what is said of its lines, but for their period. */
-const CURVES_HEIGHT = 524;
+const CURVES_HEIGHT = 590;
 
 interface StrategyEquityProps {
   engine: EngineId;

@@ -30,17 +30,9 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
   const drawdown = own?.maxDrawdownPct ?? row?.maxDrawdownPct;
   return (
     <View testID={`strategy-equity-legend-${tier}`} style={[page.outline, styles.card]}>
-      <View style={[styles.row, styles.head]}>
+      <View style={styles.row}>
         <View style={[styles.swatch, { backgroundColor: color }, isMissing && styles.faded]} />
-        <Text style={[page.boxTitle, styles.name]}>{name}</Text>
-        {!isMissing && (
-          <ArrowLink
-            testID={`strategy-equity-open-${tier}`}
-            label={t("strategyFrame.openBacktest")}
-            accessibilityLabel={`${t("strategyFrame.openBacktest")} · ${name}`}
-            to={href}
-          />
-        )}
+        <Text style={page.boxTitle}>{name}</Text>
       </View>
       {isMissing ? (
         <Text style={page.smallPrint}>{t("strategyFrame.equity.missing")}</Text>
@@ -71,6 +63,14 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
       {run === null && (
         <Text style={page.smallPrint}>{t("strategyFrame.equity.curveUnavailable")}</Text>
       )}
+      {!isMissing && (
+        <ArrowLink
+          testID={`strategy-equity-open-${tier}`}
+          label={t("strategyFrame.openBacktest")}
+          accessibilityLabel={`${t("strategyFrame.openBacktest")} · ${name}`}
+          to={href}
+        />
+      )}
     </View>
   );
 }
@@ -78,8 +78,6 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
 const styles = StyleSheet.create({
   card: { gap: 8, padding: 12 },
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
-  head: { flexWrap: "wrap" },
   swatch: { width: 14, height: 3, borderRadius: 2 },
   faded: { opacity: 0.4 },
-  name: { flexGrow: 1 },
 });
