@@ -18,6 +18,8 @@ interface ButtonGroupProps<Id extends string> {
   testPrefix: string;
   /** Each button is the tab of one part of the page. The label is left to screen readers. */
   tabs?: boolean;
+  /** Each button is one of the answers to a question, told to a screen reader as such. */
+  radios?: boolean;
   look?: ComponentProps<typeof OptionBtn>["look"];
   /**
    * Buttons of equal width, as many to a row, or fewer of them where enlarged texts need the room.
@@ -38,6 +40,7 @@ export function ButtonGroup<Id extends string>({
   onChange,
   testPrefix,
   tabs = false,
+  radios = false,
   look,
   columns,
   tall = false,
@@ -49,7 +52,7 @@ export function ButtonGroup<Id extends string>({
   const isEnlarged = useWindowDimensions().fontScale > 1;
   const buttons = (
     <View
-      role={tabs ? "tablist" : "group"}
+      role={tabs ? "tablist" : radios ? "radiogroup" : "group"}
       accessibilityLabel={label}
       style={[sheet.buttons, look === "underlined" && sheet.line]}
     >
@@ -57,7 +60,7 @@ export function ButtonGroup<Id extends string>({
         <OptionBtn
           key={option.id}
           testID={`${testPrefix}-${option.id}`}
-          role={tabs ? "tab" : "button"}
+          role={tabs ? "tab" : radios ? "radio" : "button"}
           look={look}
           label={option.label}
           selected={value && option.id === value && !option.disabled}

@@ -38,7 +38,8 @@ export function OptionBtn({
     <Tappable
       testID={testID}
       accessibilityRole={role}
-      aria-selected={selected}
+      aria-selected={role === "radio" ? undefined : selected}
+      aria-checked={role === "radio" ? selected : undefined}
       disabled={disabled}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}

@@ -8,9 +8,12 @@ interface TappableProps extends Omit<ComponentProps<typeof Pressable>, "onPressI
 
 /** What can be pressed. It fades while it is held, so that every press is answered at once. */
 export function Tappable({ style, ...settings }: TappableProps) {
+  const { accessibilityRole: role, "aria-selected": selected } = settings;
   return (
     <Pressable
       {...settings}
+      // Of a button, a browser tells a screen reader only this.
+      aria-pressed={role === "button" ? selected : undefined}
       onPressIn={takeTouch}
       style={({ pressed }) => [style, pressed && styles.held]}
     />

@@ -60,8 +60,12 @@ export function PilotResumePanel(props: PilotResumePanelProps) {
   const resume = t(hasChanges ? "resume.apply" : "resume.same");
   return (
     <View testID="pilot-resume" style={[styles.panel, !isSeen && styles.unseen]}>
+      <Text accessibilityRole="header" style={page.partTitle}>
+        {t("resume.title")}
+      </Text>
       <ButtonGroup
         tall
+        radios
         label={t("resume.modeTitle")}
         labelHidden
         columns={2}
