@@ -41,7 +41,7 @@ export function PilotScreen() {
       />
       <Text style={page.paragraph}>{t("subtitle")}</Text>
       <View accessibilityLabel={t("enginesTitle")} style={styles.engines}>
-        <Text accessibilityRole="header" style={page.sectionTitle}>
+        <Text accessibilityRole="header" style={page.cardTitle}>
           {t("enginesTitle")}
         </Text>
         <EngineCards

@@ -14,7 +14,7 @@ interface PilotPriceChartProps {
   history: PilotBarHistory;
 }
 
-const HEIGHT = 200;
+const HEIGHT = 170;
 
 /**
  * The newest bars that a run has reached. Keeps its place while there is next to nothing to draw yet,
@@ -27,15 +27,22 @@ export function PilotPriceChart({ session, history }: PilotPriceChartProps) {
   const { symbol, timeframe } = session;
   if (isLeftBehind(session, history.bars)) return <RetryBars history={history} />;
   const reached = reachedBars(session, history.bars);
+  const title = t("title", { symbol, timeframe });
   return (
     <>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={page.partTitle}>
+          {title}
+        </Text>
+        <Text style={page.smallPrint}>{t("legend")}</Text>
+      </View>
       <View onLayout={(event) => setWidth(exactWidth(event))} style={styles.place}>
         {reached.length > 1 && width > 0 && (
           <PriceDrawing
             session={session}
             bars={reached}
             toUtc={history.toUtc}
-            label={t("title", { symbol, timeframe })}
+            label={title}
             fullWidth={width}
             height={HEIGHT}
           />
@@ -46,12 +53,12 @@ export function PilotPriceChart({ session, history }: PilotPriceChartProps) {
           </View>
         </View>
       </View>
-      <Text style={page.smallPrint}>{t("legend")}</Text>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  head: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: 8 },
   place: { height: HEIGHT + TIME_AXIS },
   middle: {
     ...StyleSheet.absoluteFill,

@@ -61,7 +61,7 @@ export function PriceDrawing(props: PriceDrawingProps) {
         testID="pilot-price-chart"
         style={{ width }}
       >
-        <Stroke d={lines(levels.slice(1, -1))} color={brandPrimary} opacity={0.2} dash={[2, 4]} />
+        <Stroke d={lines(levels.slice(1, -1))} color={brandPrimary} opacity={0.18} dash={[2, 4]} />
         <Stroke
           d={lines([...levels.slice(0, 1), ...levels.slice(-1)])}
           color={brandPrimary}
@@ -69,7 +69,7 @@ export function PriceDrawing(props: PriceDrawingProps) {
           dash={[6, 4]}
         />
         <Stroke d={lines(buys, width - TICK)} color={gain} opacity={0.6} />
-        <Stroke d={stopped} color={brandPrimary} opacity={0.6} dash={[3, 3]} />
+        <Stroke d={stopped} color={brandPrimary} opacity={0.5} dash={[3, 3]} />
         <Candles bars={bars} scale={scale} />
         <Stroke d={held("long")} color={gain} wide />
         <Stroke d={held("short")} color={loss} wide />

@@ -19,7 +19,10 @@ export function RunTitle({ session }: { session: PilotSession }) {
       <Text accessibilityRole="header" style={page.partTitle}>
         {`${t(`strategy.${engine}.name`)} · ${symbol} · ${timeframe}`}
       </Text>
-      <Tag tone={state === "paused" ? brandPrimary : gain}>{t(`pilot.chip.${state}`)}</Tag>
+      <View style={styles.chips}>
+        <Tag tone={state === "paused" ? brandPrimary : gain}>{t(`pilot.chip.${state}`)}</Tag>
+        <Tag>{t("pilot.chip.simulated")}</Tag>
+      </View>
     </View>
   );
 }
@@ -82,11 +85,7 @@ function barsAhead({ state }: PilotSession, bars: readonly PriceBar[]): number {
 }
 
 const styles = StyleSheet.create({
-  title: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "space-between",
-    gap: 8,
-  },
+  // Below the title: beside it, some states would fit and others not.
+  chips: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  title: { gap: 6 },
 });

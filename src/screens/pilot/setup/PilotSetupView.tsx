@@ -72,7 +72,7 @@ export function PilotSetupView({ engine, setup, onSetup, history, onStart }: Pil
     });
 
   // Before the bars are there it isn't seen, but keeps room for itself.
-  const startBar = bars[startIndex ?? 0];
+  const startBar = bars[startIndex ?? bars.length - 1];
   const readyNote = t("pilot.history.ready", {
     count: bars.length || PILOT_HISTORY_BARS,
     timeframe,

@@ -19,7 +19,7 @@ export function useStartDraft(
   const decimals = defaultDecimals(symbol);
   const [draft, setDraft] = useState(() => presetDraft(engine, tier, null, decimals));
   const startIndex = startIndexFor(engine, draft.steering, bars.length, startBack);
-  const startPrice = bars[(startIndex ?? 0) - 1]?.close ?? null;
+  const startPrice = bars[(startIndex ?? bars.length - 1) - 1]?.close ?? null;
 
   const place = `${symbol} ${startBack} ${startPrice !== null}`;
   const [drawnFor, setDrawnFor] = useState({ tier, place: "" });
