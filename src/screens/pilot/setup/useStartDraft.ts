@@ -21,7 +21,8 @@ export function useStartDraft(
   const startIndex = startIndexFor(engine, draft.steering, bars.length, startBack);
   const startPrice = bars[(startIndex ?? bars.length - 1) - 1]?.close ?? null;
 
-  const place = `${symbol} ${startBack} ${startPrice !== null}`;
+  // Too few bars have a price too, but no start.
+  const place = `${symbol} ${startBack} ${startIndex !== null} ${startPrice !== null}`;
   const [drawnFor, setDrawnFor] = useState({ tier, place: "" });
   if (tier !== drawnFor.tier || place !== drawnFor.place) {
     setDrawnFor({ tier, place });
