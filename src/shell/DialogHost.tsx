@@ -17,12 +17,13 @@ import { IconButton } from "./IconButton";
 interface DialogHostProps {
   dialog: FrameDialog | null;
   onClose(): void;
+  testID?: string;
   /** Lies over the dialog and all that it dims. */
   children?: ReactNode;
 }
 
 /** The frame's one dialog. */
-export function DialogHost({ dialog, onClose, children }: DialogHostProps) {
+export function DialogHost({ dialog, onClose, testID, children }: DialogHostProps) {
   const t = useTranslations();
   const sheet = useSheet(sheets);
   const { muted } = useColors();
@@ -31,7 +32,7 @@ export function DialogHost({ dialog, onClose, children }: DialogHostProps) {
   return (
     <ModalLayer onClose={onClose} backdrop="rgba(5,8,12,0.6)">
       <View style={[sheet.room, { paddingBottom: keyboardHeight }]}>
-        <View style={sheet.box}>
+        <View testID={testID} style={sheet.box}>
           <View style={sheet.header}>
             <Text accessibilityRole="header" style={sheet.title}>
               {dialog.title}

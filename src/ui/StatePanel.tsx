@@ -9,7 +9,7 @@ interface StatePanelProps {
   note?: string;
   /** A way on. */
   action?: ReactNode;
-  testID: string;
+  testID?: string;
 }
 
 /** Stands in for what there is nothing of, and says why. */

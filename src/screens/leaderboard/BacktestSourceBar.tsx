@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
   origin: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
   badge: { paddingVertical: 1, paddingHorizontal: 6 },
   /** Stands in the same line before it is known. */
-  age: { flexGrow: 1, flexBasis: 235 },
-  badgeText: { fontSize: 10 },
+  age: { flexGrow: 1, flexBasis: 252 },
+  badgeText: { fontSize: 10, letterSpacing: -0.25, textTransform: "uppercase" },
 });

@@ -69,6 +69,7 @@ export function PresetDetail({ capital, onSymbol, onClose, ...detail }: PresetDe
         ),
       }}
       onClose={onClose}
+      testID="leaderboard-detail-dialog"
     />
   );
 }
@@ -87,7 +88,7 @@ function DetailBody({
   const band = gridBand(t, locale, entry, symbol, quote);
   const markets = presetMarketRows(rows, strategyId, tier);
   return (
-    <View testID="leaderboard-detail-dialog" style={styles.body}>
+    <View style={styles.body}>
       <Text style={page.note}>
         {figures
           ? t("leaderboard.detailSource", {

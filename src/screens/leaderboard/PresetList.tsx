@@ -36,7 +36,6 @@ export function PresetList(props: PresetListProps) {
     if (entries.length === 0) {
       return (
         <StatePanel
-          testID="leaderboard-empty"
           note={t("leaderboard.empty")}
           action={
             onClear && <Btn kind="link" label={t("leaderboard.clearFilters")} onPress={onClear} />
