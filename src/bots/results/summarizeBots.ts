@@ -24,7 +24,8 @@ export function summarizeBots(bots: BotInstance[], results: RunResults): BotsSum
     paused: count("paused"),
     stopped: count("stopped"),
     capital,
-    pnlUsd: roundTo(pnl, 2),
+    // A tiny loss is none, not a negative one.
+    pnlUsd: roundTo(pnl, 2) + 0,
     pnlPct: capital > 0 ? roundTo((pnl / capital) * 100, 2) : null,
   };
 }
