@@ -30,7 +30,7 @@ export function storedJson<T>(
   };
   return {
     get() {
-      const text = browserStore.get(key) ?? (earlierKey ? browserStore.get(earlierKey) : null);
+      const text = browserStore.get(key) || (earlierKey ? browserStore.get(earlierKey) : null);
       if (known?.text !== text) known = { text, value: read(parseJson(text)) };
       return known.value;
     },
