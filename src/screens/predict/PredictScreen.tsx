@@ -9,19 +9,21 @@ import { TopicCard } from "./TopicCard";
 import { usePredictBatch } from "./usePredictBatch";
 import { WindowTabs } from "./WindowTabs";
 
-/** As is usual in the language: "Jan 1, 2027, 8:00 AM". */
-const DATE_AND_TIME = {
-  year: "numeric",
-  month: "short",
-  day: "numeric",
-  hour: "numeric",
-  minute: "2-digit",
-} as const;
+/** As is usual in the language: "Jan 1, 2027, 8:00 AM", "2027年1月1日 08:00". */
+const dateAndTime = (locale: string) =>
+  ({
+    year: "numeric",
+    month: "short",
+    day: "numeric",
+    hour: locale === "zh-CN" ? "2-digit" : "numeric",
+    minute: "2-digit",
+  }) as const;
 
 /** The site's daily predictions: what may happen, and which markets that could move. */
 export function PredictScreen() {
   const t = useTranslations("predict");
   const format = useFormatter();
+  const locale = useLocale();
   const page = useSheet(pageSheets);
   const batch = usePredictBatch();
   const madeMs = batch?.generatedAtMs;
@@ -34,7 +36,7 @@ export function PredictScreen() {
         end={
           typeof madeMs === "number" && (
             <Text testID="predict-generated" style={page.smallPrint}>
-              {t("generated", { time: format.dateTime(madeMs, DATE_AND_TIME) })}
+              {t("generated", { time: format.dateTime(madeMs, dateAndTime(locale)) })}
             </Text>
           )
         }

@@ -22,4 +22,6 @@ export function SymbolBadge({ code }: { code: string }) {
   );
 }
 
-const styles = StyleSheet.create({ gold: { color: "#ffffff", fontSize: 12 } });
+const styles = StyleSheet.create({
+  gold: { color: "#ffffff", fontSize: 12, includeFontPadding: false },
+});
