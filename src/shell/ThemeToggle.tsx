@@ -1,11 +1,11 @@
 import { useTranslations } from "use-intl";
-import { Lucide, useTheme, useTokens } from "../ui";
+import { Icon, Lucide, useTheme, useTokens } from "../ui";
 import { IconButton } from "./IconButton";
 
 interface ThemeToggleProps {
   /** What it does, for screen readers; it names the other theme unless given. */
   label?: string;
-  /** Of its icon. */
+  /** Of its icon, which is then one of the kit's own, like those beside it. */
   color?: string;
   boxed?: boolean;
 }
@@ -24,12 +24,11 @@ export function ThemeToggle({ label, color, boxed }: ThemeToggleProps) {
       boxed={boxed}
       onPress={toggleTheme}
     >
-      <Lucide
-        name={isDark ? "Sun" : "Moon"}
-        width={17}
-        strokeWidth={1.7}
-        color={color ?? brandPrimary}
-      />
+      {color ? (
+        <Icon name={isDark ? "sun" : "moon"} width={18} color={color} />
+      ) : (
+        <Lucide name={isDark ? "Sun" : "Moon"} width={17} strokeWidth={1.7} color={brandPrimary} />
+      )}
     </IconButton>
   );
 }

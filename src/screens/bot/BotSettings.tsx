@@ -59,5 +59,5 @@ export function BotSettings({ bot, timeframe }: BotSettingsProps) {
 
 const styles = StyleSheet.create({
   rows: { gap: 9, paddingVertical: 9 },
-  value: { fontWeight: "600" },
+  value: { fontWeight: "700" },
 });
