@@ -80,7 +80,10 @@ export function AccountScreen() {
           />
         </View>
       </HeldPlace>
-      <View style={{ gap: 16, minHeight: height - AROUND_PANEL }}>
+      <View
+        testID={tab === "history" ? "account-history" : undefined}
+        style={{ gap: 16, minHeight: height - AROUND_PANEL }}
+      >
         {(tab === "positions" || tab === "history") && (
           <BookSwitch book={book} onChange={(next) => show({ book: next })} />
         )}

@@ -21,7 +21,7 @@ export function History({ book, owner, journal, typed, onType }: HistoryProps) {
   const t = useTranslations("account.center");
   const filter = { symbol: typed.symbol, day: isoOfTyped(typed.date) };
   return (
-    <View testID="account-history" style={{ gap: 16 }}>
+    <View style={{ gap: 16 }}>
       <Filters
         value={typed}
         onChange={onType}

@@ -40,10 +40,11 @@ function OrderCard({ order, currency }: { order: Mt4OrderView; currency: string 
       result={`${t("net")}: ${amount(historyNet(order))}`}
       lines={[
         !order.trade && t("notATrade"),
+        `${t("colLots")}: ${known(order.lots, formatLots)}`,
         `${t("colOpenTime")}: ${known(order.openTime, utcStamp)}`,
         `${t("colCloseTime")}: ${known(order.closeTime, utcStamp)}`,
         `${t("colOpen")}: ${price(order.openPrice)} · ${t("colClose")}: ${price(order.closePrice)}`,
-        `${t("colLots")}: ${known(order.lots, formatLots)} · ${t("colProfit")}: ${amount(order.profit)}`,
+        `${t("colProfit")}: ${amount(order.profit)}`,
         `${t("colCommission")}: ${amount(order.commission)} · ${t("colSwap")}: ${amount(order.swap)}`,
       ]}
     />
