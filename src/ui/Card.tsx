@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Heading } from "./Heading";
+import type { LucideName } from "./icons/lucideIcons";
 import { pageSheets } from "./pageSheets";
 import { ReadTogether } from "./ReadTogether";
 import { useSheet } from "./useSheet";
@@ -9,6 +10,8 @@ export const CARD_PADDING = 16;
 
 interface CardProps {
   title?: ReactNode;
+  /** Before the title. */
+  icon?: LucideName;
   /** Below the title. */
   subtitle?: ReactNode;
   /** Beside the title, or below it where there is no room. */

@@ -1,5 +1,8 @@
 import type { ReactNode } from "react";
 import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from "react-native";
+import { useTokens } from "./colors";
+import { Lucide } from "./icons/Lucide";
+import type { LucideName } from "./icons/lucideIcons";
 import { text } from "./text";
 import { themed } from "./themed";
 import { tint } from "./tint";
@@ -11,6 +14,8 @@ interface TagProps {
   tone?: string;
   /** The colour of a dot before the text; true for the tag's tone. */
   dot?: string | boolean;
+  /** Before the text. */
+  icon?: LucideName;
   /** How many lines the text may take; as many as it needs unless given. */
   lines?: number;
   style?: StyleProp<ViewStyle>;
@@ -22,12 +27,14 @@ interface TagProps {
 
 /** A few words in a small box: a state, a tier, where figures come from. */
 export function Tag(props: TagProps) {
-  const { children, tone, dot, lines, style, textStyle, accessibilityLabel, testID } = props;
+  const { children, tone, dot, icon, lines, style, textStyle, accessibilityLabel, testID } = props;
   const sheet = useSheet(sheets);
+  const { textSecondary } = useTokens();
   const dotColor = dot === true ? tone : dot;
   return (
     <View testID={testID} style={[sheet.box, tone !== undefined && tint(tone), style]}>
       {dotColor && <View style={[sheet.dot, { backgroundColor: dotColor }]} />}
+      {icon && <Lucide name={icon} width={12} color={tone ?? textSecondary} />}
       <Text
         numberOfLines={lines}
         maxFontSizeMultiplier={1.5}

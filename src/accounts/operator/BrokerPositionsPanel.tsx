@@ -16,7 +16,7 @@ export function BrokerPositionsPanel() {
     <Card
       testID="broker-positions-panel"
       title={t("positions.brokerSectionTitle")}
-      end={<Tag>{t("positions.brokerReadOnly")}</Tag>}
+      end={<Tag icon="Lock">{t("positions.brokerReadOnly")}</Tag>}
     >
       <Text style={page.note}>{t("positions.brokerSectionDesc")}</Text>
       {owner.status === "loading" && (

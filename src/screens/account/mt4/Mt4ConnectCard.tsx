@@ -23,19 +23,19 @@ export function Mt4ConnectCard({ state }: { state: TradeStatus }) {
   return (
     <Card testID="mt4-connect-card" title={t("title")} subtitle={t("intro")}>
       <View testID="mt4-connect-form" style={sheet.form}>
-        <View style={sheet.half}>
+        <View style={sheet.account}>
           <InertField label={t("account")} testID="mt4-account-input" />
         </View>
-        <View style={sheet.half}>
-          <InertField label={t("password")} testID="mt4-password-input" />
-        </View>
-        <View style={sheet.whole}>
+        <View style={sheet.server}>
           <InertField
             label={t("server")}
             placeholder={state.servers[0]}
             end={<Lucide name="ChevronDown" width={14} color={textSecondary} />}
             testID="mt4-server-select"
           />
+        </View>
+        <View style={sheet.password}>
+          <InertField label={t("password")} testID="mt4-password-input" />
         </View>
         <Btn
           kind="primary"
@@ -54,7 +54,10 @@ export function Mt4ConnectCard({ state }: { state: TradeStatus }) {
 
 const sheets = themed(() => ({
   form: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: 12 },
-  half: { flexGrow: 1, flexBasis: "40%" },
-  whole: { flexGrow: 1 },
+  account: { flexGrow: 1, flexBasis: 100 },
+  // As wide as the server's name needs, in any font.
+  server: { flexGrow: 1, maxWidth: "100%" },
+  // On a phone it stands beside the button, below the other two.
+  password: { flexGrow: 1, flexBasis: 140 },
   submit: { alignSelf: "flex-end", height: 40 },
 }));

@@ -1,7 +1,7 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { OwnerAccount } from "../../../accounts/operator/ownerAccount";
-import { Btn, Card, pageSheets, themed, useSheet } from "../../../ui";
+import { Btn, Card, Lucide, pageSheets, themed, useSheet, useTokens } from "../../../ui";
 import { useNotWiredYet } from "../useNotWiredYet";
 import { InertField } from "./InertField";
 import { OwnerFigures } from "./OwnerFigures";
@@ -11,13 +11,14 @@ export function OwnerMt4AccountPanel({ owner }: { owner: OwnerAccount }) {
   const t = useTranslations("account");
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
+  const { textSecondary } = useTokens();
   const notWiredYet = useNotWiredYet();
   const isSetUp = owner.status !== "locked" || owner.isSetUp;
   return (
     <Card
       testID="owner-mt4-account-card"
+      icon="KeyRound"
       title={t("ownerTitle")}
-      subtitle={t("ownerSubtitle")}
       end={
         owner.status === "open" && (
           <View style={sheet.buttons}>
@@ -37,6 +38,7 @@ export function OwnerMt4AccountPanel({ owner }: { owner: OwnerAccount }) {
         )
       }
     >
+      <Text style={page.note}>{t("ownerSubtitle")}</Text>
       {owner.status === "open" ? (
         <OwnerFigures account={owner} />
       ) : isSetUp ? (
@@ -57,7 +59,10 @@ export function OwnerMt4AccountPanel({ owner }: { owner: OwnerAccount }) {
           />
         </View>
       ) : (
-        <Text style={page.note}>{t("ownerNotConfigured")}</Text>
+        <View style={sheet.notice}>
+          <Lucide name="AlertTriangle" width={16} color={textSecondary} />
+          <Text style={[page.note, sheet.words]}>{t("ownerNotConfigured")}</Text>
+        </View>
       )}
     </Card>
   );
@@ -65,6 +70,8 @@ export function OwnerMt4AccountPanel({ owner }: { owner: OwnerAccount }) {
 
 const sheets = themed(() => ({
   buttons: { flexDirection: "row", gap: 8 },
+  notice: { flexDirection: "row", alignItems: "center", gap: 8 },
+  words: { flexShrink: 1 },
   login: { flexDirection: "row", alignItems: "flex-end", gap: 12 },
   secret: { flex: 1 },
   unlock: { alignSelf: "flex-end", height: 40 },

@@ -1,7 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import { OWNER_STATUS_KEY, type OwnerAccount } from "../../../accounts/operator/ownerAccount";
-import { joinSentences } from "../../../messages/joinSentences";
 import { Card, LabelValue, pageSheets, useSheet } from "../../../ui";
 import { ownerFacts } from "./ownerFacts";
 
@@ -43,10 +42,9 @@ export function OwnerBookCard({ owner }: { owner: OwnerAccount }) {
           label={t("center.lastRun")}
           value={facts?.lastRun ?? (facts?.hasHistory ? t("center.lastRunMissing") : unknown)}
         />
+        <LabelValue label={t("center.noLink")} value={t("center.noLinkBody")} />
       </View>
-      <Text style={page.smallPrint}>
-        {joinSentences(t("center.noLinkBody"), t("center.readOnlyNow"))}
-      </Text>
+      <Text style={page.smallPrint}>{t("center.readOnlyNow")}</Text>
     </Card>
   );
 }

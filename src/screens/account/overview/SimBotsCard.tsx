@@ -43,7 +43,7 @@ export function SimBotsCard() {
   }
 
   return (
-    <Card testID="account-sim-bots" title={t("account.bots.title")}>
+    <Card testID="account-sim-bots" icon="Bot" title={t("account.bots.title")}>
       <BotRuns bots={bots} />
       <View style={sheet.rows}>
         <LabelValue

@@ -23,7 +23,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
   }
 
   return (
-    <Card testID="demo-balance-card" title={t("wallet.title")}>
+    <Card testID="demo-balance-card" icon="Wallet" title={t("wallet.title")}>
       <View style={sheet.balance}>
         <View style={sheet.amountRow}>
           <Text testID="demo-balance-amount" style={sheet.amount}>
