@@ -17,7 +17,9 @@ export function LocalDataSummary() {
   useEffect(() => {
     const read = () => setSummary(readSummary());
     read();
-    const stops = [PROFILE_EVENT, SIM_WALLET_EVENT].map((event) => onAppEvent(event, read));
+    const stops = ["storage", PROFILE_EVENT, SIM_WALLET_EVENT].map((event) =>
+      onAppEvent(event, read),
+    );
     return () => {
       for (const stop of stops) stop();
     };
