@@ -2,7 +2,7 @@ import "../src/platform/browser/testServices";
 import { createApi } from "../site/app";
 import { INSTRUMENTS } from "../site/market/instruments";
 import { DeviceBotRun } from "../src/bots/device/DeviceBotRun";
-import { writeDeviceBots } from "../src/bots/device/deviceBots";
+import { saveUserBots } from "../src/bots/device/deviceBots";
 import { LiveTradingProvider } from "../src/bots/LiveTradingProvider";
 import { IDLE_SIMULATION } from "../src/bots/results/botSimulationState";
 import type { CanonicalSymbol } from "../src/market/symbols";
@@ -17,7 +17,7 @@ export async function measureNewPrice(): Promise<void> {
   const site = createApi();
   globalThis.fetch = async (path, options) => site.request(String(path), options);
   const bots = manyBots(BOTS);
-  writeDeviceBots(bots);
+  saveUserBots(bots);
   const provider = new LiveTradingProvider();
   const market = { usdJpy: 150 };
   const runs = bots.map((bot) => {

@@ -8,8 +8,8 @@ import {
   count,
   get,
   getPatiently,
+  ownerChangingCall,
   post,
-  postChangingOwner,
   put,
   READ_TIMEOUT_MS,
   seconds,
@@ -74,13 +74,13 @@ export async function signInWithPassword(credentials: {
   code: string;
   locale: Locale;
 }) {
-  const reply = await postChangingOwner("login", credentials);
+  const reply = await ownerChangingCall("login", credentials);
   return signedIn(reply) ?? unlessUsed(failure(reply, invalidEmail, refused), "wrong_code");
 }
 
 /** Whether this device, or every device, is signed out now. */
 export async function signOutOfAccount(everywhere: boolean): Promise<boolean> {
-  const reply = await postChangingOwner("signout", { everywhere }, READ_TIMEOUT_MS);
+  const reply = await ownerChangingCall("signout", { everywhere }, READ_TIMEOUT_MS);
   return succeeded(reply) || (await fetchAuthSession()).status === "signedOut";
 }
 
@@ -99,7 +99,7 @@ export async function startSignup(email: string, password: string, locale: Local
 }
 
 export async function confirmSignup(code: string, locale: Locale) {
-  const reply = await postChangingOwner("signup/confirm", { code, locale });
+  const reply = await ownerChangingCall("signup/confirm", { code, locale });
   return (
     signedIn(reply) ??
     unlessUsed(failure(reply, wrongCode, expired("signup_expired"), codes("email_taken")))
@@ -131,7 +131,7 @@ export async function resetPassword(reset: {
   secondCode: string;
   newPassword: string;
 }) {
-  const reply = await postChangingOwner("reset/confirm", reset);
+  const reply = await ownerChangingCall("reset/confirm", reset);
   return (
     signedIn(reply) ??
     unlessUsed(

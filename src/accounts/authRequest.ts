@@ -23,7 +23,7 @@ export interface AuthReply {
   data: Fields;
 }
 
-async function send(path: string, request: JsonRequest): Promise<AuthReply> {
+async function call(path: string, request: JsonRequest): Promise<AuthReply> {
   const owner = readPageOwner();
   const { status, body } = await requestJson(`/api/auth/${path}`, {
     timeoutMs: request.method === undefined ? READ_TIMEOUT_MS : CHANGE_TIMEOUT_MS,
@@ -34,7 +34,7 @@ async function send(path: string, request: JsonRequest): Promise<AuthReply> {
   return { status, data: asRecord(body) ?? {} };
 }
 
-export const get = (path: string) => send(path, {});
+export const get = (path: string) => call(path, {});
 
 /**
  * A question that a lost answer raised: the line that lost it may be down a little longer. Tries are
@@ -43,7 +43,7 @@ export const get = (path: string) => send(path, {});
 export async function getPatiently(path: string): Promise<AuthReply> {
   const owner = readPageOwner();
   for (let tries = 1; ; tries += 1) {
-    const reply = await send(path, { timeoutMs: TRY_TIMEOUT_MS });
+    const reply = await call(path, { timeoutMs: TRY_TIMEOUT_MS });
     // What is said about somebody else answers nothing.
     if (readPageOwner() !== owner) return { status: 0, data: {} };
     if (isAnswer(reply) || tries === TRIES) return reply;
@@ -56,17 +56,17 @@ function isAnswer({ status, data }: AuthReply): boolean {
   return status < 500 && status !== 429 && (data.ok === true || asText(data.error) !== null);
 }
 
-export const post = (path: string, body: object) => send(path, { method: "POST", body });
-export const put = (path: string, body: object) => send(path, { method: "PUT", body });
+export const post = (path: string, body: object) => call(path, { method: "POST", body });
+export const put = (path: string, body: object) => call(path, { method: "PUT", body });
 
 /** A POST after which somebody else may be signed in. */
-export function postChangingOwner(
+export function ownerChangingCall(
   path: string,
   body: object,
   timeoutMs = CHANGE_TIMEOUT_MS,
 ): Promise<AuthReply> {
   return whileOwnerChanges(
-    () => send(path, { method: "POST", body, timeoutMs }),
+    () => call(path, { method: "POST", body, timeoutMs }),
     ({ status }) => status >= 200 && status < 300,
   );
 }

@@ -104,7 +104,7 @@ export function parseLocalDataFile(text: string): DataFileReading {
     if (!isHalvoquinKey(key) || typeof value !== "string") return refuse("badEntries");
     bytes += bytesOf(key, value);
     if (bytes > MAX_IMPORT_BYTES) return refuse("tooLarge");
-    if (!isValidEntry(key, value)) return refuse("badEntries");
+    if (!validEntry(key, value)) return refuse("badEntries");
     entries[key] = value;
   }
   const exportedAt = asText(file.exportedAtUtc) ?? "";
@@ -156,7 +156,7 @@ function refuse(reason: DataFileProblem) {
   return { ok: false, reason } as const;
 }
 
-function isValidEntry(key: string, text: string): boolean {
+function validEntry(key: string, text: string): boolean {
   if (key === PROFILE_KEY) return parseProfile(text) !== null;
   if (key === SIM_WALLET_KEY) return parseSimWallet(text) !== null;
   if (key === SIM_JOURNAL_KEY) return isListOf(text, asRecord);

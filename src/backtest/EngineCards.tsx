@@ -63,7 +63,7 @@ export function EngineCards({
             style={[page.card, sheet.card, inCard && sheet.inner, isChosen && sheet.chosen]}
           >
             <EngineIcon
-              engine={id}
+              id={id}
               size={inCard ? 18 : 28}
               color={isChosen || !inCard ? brandPrimary : textMuted}
             />

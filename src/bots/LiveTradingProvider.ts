@@ -20,8 +20,8 @@ import {
 } from "./botRecords";
 import { STATUS_AFTER } from "./device/botEvents";
 import {
-  createDeviceBot,
-  readDeviceBots,
+  createInBrowser,
+  loadUserBots,
   recordDeviceRun,
   setDeviceBotStatus,
 } from "./device/deviceBots";
@@ -82,7 +82,7 @@ export class LiveTradingProvider {
 
   getBots(): BotInstance[] {
     const mode = this.mode();
-    if (!this.hasServer()) return readDeviceBots();
+    if (!this.hasServer()) return loadUserBots();
     const here = this.moves.remaining().map((bot) => ({ ...bot, runsOn: "browser" as const }));
     if (mode !== "server") return here;
     const there = this.server.snapshot().bots.filter((bot) => bot.mode !== "pilot");
@@ -233,7 +233,7 @@ export class LiveTradingProvider {
 
   private async createWhereBotsLive(input: CreateBotInput): Promise<BotResult> {
     const mode = await this.server.settled();
-    if (mode === "off") return input.account ? failure("accounts_off") : createDeviceBot(input);
+    if (mode === "off") return input.account ? failure("accounts_off") : createInBrowser(input);
     if (mode !== "on") return UNAVAILABLE;
     const wallet = input.account ? OK : await ensureServerWallet(this.server);
     if (!wallet.ok) return wallet;

@@ -10,10 +10,10 @@ interface BotRunsProps {
 
 /** Keeps the results of bots current. It draws nothing, so that a price redraws only the figures. */
 export function BotRuns({ bots, onUnavailable }: BotRunsProps) {
-  return bots.map((bot) => <BotRun key={bot.id} bot={bot} onUnavailable={onUnavailable} />);
+  return bots.map((bot) => <SimRefresh key={bot.id} bot={bot} onUnavailable={onUnavailable} />);
 }
 
-function BotRun({ bot, onUnavailable }: Omit<BotRunsProps, "bots"> & { bot: BotInstance }) {
+function SimRefresh({ bot, onUnavailable }: Omit<BotRunsProps, "bots"> & { bot: BotInstance }) {
   const { status } = useBotSimulation(bot);
   const tell = useEffectEvent(() => onUnavailable?.(bot.id));
   useEffect(() => {

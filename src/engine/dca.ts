@@ -22,10 +22,10 @@ export function dcaFilled(state: SimState, { price, tag }: Fill, orderId: number
   if (tag === "base") {
     memory.phase = "in_cycle";
     laySafeties(state, price, 1);
-    offerLot(state);
+    dcaTakeProfit(state);
   } else if (tag === "safety") {
     memory.safetyIds = memory.safetyIds?.filter((id) => id !== orderId);
-    offerLot(state);
+    dcaTakeProfit(state);
   } else if (tag === "tp" && Math.abs(netPosition(state)) <= EPSILON) {
     if (orderId === memory.tpId) memory.tpId = null;
     endCycle(state);
@@ -55,7 +55,7 @@ export function laySafeties(state: SimState, basePrice: number, from: number): v
 }
 
 /** Offers the whole lot at the take-profit above its average entry, in place of the last offer. */
-export function offerLot(state: SimState): void {
+export function dcaTakeProfit(state: SimState): void {
   const { memory, params } = state;
   withdrawOffer(state);
   const lot = state.lots[0];

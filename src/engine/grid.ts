@@ -17,7 +17,7 @@ export function gridBar(state: SimState, { close }: PriceBar, trading: boolean):
 /** A bought slot is offered one level higher, a sold one is bid for again. */
 export function gridFilled(state: SimState, { side, qty, slot }: Fill): void {
   if (slot === undefined) return;
-  if (side === "sell") bidForSlot(state, slot);
+  if (side === "sell") gridBuy(state, slot);
   else offerSlot(state, slot, qty);
 }
 
@@ -41,7 +41,7 @@ export function layLevels(state: SimState, close: number): number {
 export function buySlot(state: SimState, slot: number, price: number): void {
   const { levels, slotNotional = 0 } = state.memory;
   if ((levels?.[slot] ?? 0) < price) {
-    bidForSlot(state, slot);
+    gridBuy(state, slot);
     return;
   }
   const qty = qtyFor(state, slotNotional, price);
@@ -74,7 +74,7 @@ export function isInGrid(state: SimState, price: number): boolean {
   return price >= lowest - EPSILON && price <= highest + EPSILON;
 }
 
-function bidForSlot(state: SimState, slot: number): void {
+function gridBuy(state: SimState, slot: number): void {
   const { levels, slotNotional = 0 } = state.memory;
   submitBuy(state, slotNotional, levels?.[slot] ?? 0, { tag: "grid-buy", slot });
 }

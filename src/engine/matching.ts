@@ -27,7 +27,7 @@ export function matchBar(state: SimState, reach: Reach, bar: PriceBar, time: num
   const path = highFirst ? [open, high, low, close] : [open, low, high, close];
   let reached = state.last;
   for (const [step, price] of path.entries()) {
-    if (price !== reached) matchAt(state, reach, price, time, step === 0);
+    if (price !== reached) iterate(state, reach, price, time, step === 0);
     reached = price;
   }
 }
@@ -36,7 +36,7 @@ export function matchBar(state: SimState, reach: Reach, bar: PriceBar, time: num
  * Fills what still rests of the orders at one price. A filled limit moves the price to its own, so
  * each side fills one price level of limits. Across a gap, stops fill at the price found there.
  */
-export function matchAt(
+export function iterate(
   state: SimState,
   reach: Reach,
   price: number,

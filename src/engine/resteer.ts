@@ -1,16 +1,16 @@
 import { breakoutEntry } from "./breakout";
 import type { EngineId } from "./catalog";
 import { restateEquity } from "./equity";
+import { gridRebuild } from "./gridRebuild";
 import type { NewCourse } from "./newCourse";
 import { resteerDca } from "./resteerDca";
-import { resteerGrid } from "./resteerGrid";
 import { resteerPosition } from "./resteerPosition";
 import { settlePending } from "./settlePending";
 import type { SimState } from "./state";
 import { trendEntry } from "./trend";
 
 const RESTEER: Record<EngineId, (state: SimState, course: NewCourse) => void> = {
-  grid: resteerGrid,
+  grid: gridRebuild,
   dca: resteerDca,
   trend: (state, course) => resteerPosition(state, course, trendEntry),
   breakout: (state, course) => resteerPosition(state, course, breakoutEntry),

@@ -1,4 +1,4 @@
-import { laySafeties, offerLot, splitCapital } from "./dca";
+import { dcaTakeProfit, laySafeties, splitCapital } from "./dca";
 import type { NewCourse } from "./newCourse";
 import { settlePending } from "./settlePending";
 import type { SimState } from "./state";
@@ -19,5 +19,5 @@ export function resteerDca(state: SimState, { price, time }: NewCourse): void {
   laySafeties(state, fills[base]?.price ?? lot.entry, bought.length + 1);
   // Those that the price has reached fill first: the take-profit is for the lot that they leave.
   settlePending(state, price, time);
-  offerLot(state);
+  dcaTakeProfit(state);
 }

@@ -1,4 +1,4 @@
-import { fillOrder, isReached, matchAt, reachOf } from "./matching";
+import { fillOrder, isReached, iterate, reachOf } from "./matching";
 import { MAX_INTENTS } from "./orders";
 import { EPSILON, netPosition, type OrderIntent, type SimState } from "./state";
 
@@ -20,7 +20,7 @@ export function settlePending(
       carryOut(state, intent, price, time);
     }
     state.pending = [];
-    matchAt(state, reach, price, time, false);
+    iterate(state, reach, price, time, false);
   }
 }
 

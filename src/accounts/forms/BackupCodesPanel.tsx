@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn, pageSheets, TickBox, useSheet } from "../../ui";
+import { Btn, Checkbox, pageSheets, useSheet } from "../../ui";
 import { formatBackupCodeForShow } from "../codes";
 import { CopyButton } from "./CopyButton";
 import { useAuthSheet } from "./useAuthSheet";
@@ -55,7 +55,7 @@ export function BackupCodesPanel({
           testID="backup-download"
         />
       </View>
-      <TickBox
+      <Checkbox
         label={t("signin.backupSaved")}
         checked={saved}
         onChange={setSaved}

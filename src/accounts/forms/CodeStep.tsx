@@ -17,7 +17,7 @@ export interface SentCode {
   email: string;
   /** Null for a sign-up begun before this screen was opened. */
   password: string | null;
-  atMs: number;
+  startedAtMs: number;
   expiresInSec: number;
 }
 
@@ -38,13 +38,13 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
   const { busy, problem, setProblem, send } = useFormRequest();
   const [code, setCode] = useState("");
   const [resent, setResent] = useState(false);
-  const { email, password, atMs, expiresInSec } = sent;
+  const { email, password, startedAtMs, expiresInSec } = sent;
 
   useEffect(() => {
-    const leftMs = atMs + expiresInSec * 1000 - Date.now();
+    const leftMs = startedAtMs + expiresInSec * 1000 - Date.now();
     const timer = setTimeout(onExpired, Math.max(0, leftMs));
     return () => clearTimeout(timer);
-  }, [atMs, expiresInSec, onExpired]);
+  }, [startedAtMs, expiresInSec, onExpired]);
 
   async function confirm() {
     const result = await send(
@@ -66,7 +66,7 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
     setCode("");
     if (result.kind === "started") {
       setResent(true);
-      onResent({ ...sent, atMs: Date.now(), expiresInSec: result.expiresInSec });
+      onResent({ ...sent, startedAtMs: Date.now(), expiresInSec: result.expiresInSec });
     } else {
       setProblem(refusedProblem(result));
     }

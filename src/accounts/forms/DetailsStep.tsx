@@ -33,7 +33,7 @@ export function DetailsStep({ initialEmail, onStarted }: DetailsStepProps) {
       startSignup(email, password, locale),
     );
     if (result?.kind === "started") {
-      onStarted({ email, password, atMs: Date.now(), expiresInSec: result.expiresInSec });
+      onStarted({ email, password, startedAtMs: Date.now(), expiresInSec: result.expiresInSec });
     } else if (result) {
       setProblem(refusedProblem(result));
     }

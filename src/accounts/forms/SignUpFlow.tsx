@@ -26,7 +26,7 @@ export function SignUpFlow({ onCreated }: { onCreated(user: AuthUser): void }) {
       if (closed) return;
       setStep(
         pending
-          ? { name: "code", sent: { ...pending, password: null, atMs: Date.now() } }
+          ? { name: "code", sent: { ...pending, password: null, startedAtMs: Date.now() } }
           : { name: "details", email: "" },
       );
     });

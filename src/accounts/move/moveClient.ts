@@ -111,7 +111,7 @@ function moveRefused({ error, open, moved }: Fields) {
   return { kind: "refused", error: code, open: open === true, moved: moved === true } as const;
 }
 
-const activeBots = orElse(
+const asActiveBots = orElse(
   listOf(
     recordReader(
       { id: asText, name: asText },
@@ -131,7 +131,7 @@ const asBrowserData: (value: unknown) => BrowserData | null = recordReader(
     running: asCount,
     pilotRuns: asCount,
     tradingAccounts: asCount,
-    activeOnAccounts: activeBots,
+    activeOnAccounts: asActiveBots,
     wallet: recordReader({ balanceUsd: asNumber }),
     movedElsewhere: asFlag,
   },
@@ -144,7 +144,7 @@ const asOpenMove: (value: unknown) => OpenMove | null = recordReader(
     error: asText,
     moved: asFlag,
     busy: asFlag,
-    activeOnAccounts: activeBots,
+    activeOnAccounts: asActiveBots,
   },
 );
 

@@ -11,7 +11,7 @@ import { LiveTradingProvider } from "../LiveTradingProvider";
 import { IDLE_SIMULATION } from "../results/botSimulationState";
 import { deviceBot } from "../testBots";
 import { DeviceBotRun, type RunMarket } from "./DeviceBotRun";
-import { createDeviceBot, SIM_CHECKPOINT_PREFIX, writeDeviceBots } from "./deviceBots";
+import { createInBrowser, SIM_CHECKPOINT_PREFIX, saveUserBots } from "./deviceBots";
 
 const HOUR = 3_600_000;
 const CREATED = Date.UTC(2025, 5, 10, 12, 10);
@@ -23,7 +23,7 @@ let wrongBy = 0;
 
 beforeEach(() => {
   localStorage.clear();
-  writeDeviceBots([deviceBot()]);
+  saveUserBots([deviceBot()]);
   wrongBy = 0;
   vi.useFakeTimers({ now: CREATED });
   site = testSite({ "*": historyReply });
@@ -133,7 +133,7 @@ test("a new price costs no request, no write and no new history", async () => {
 });
 
 test("bots of one market that start together share their bars", async () => {
-  writeDeviceBots([deviceBot(), deviceBot({ id: "bot_two" })]);
+  saveUserBots([deviceBot(), deviceBot({ id: "bot_two" })]);
   vi.setSystemTime(CREATED + 50 * HOUR);
   const younger = new Date(CREATED + 40 * HOUR).toISOString();
   const [older, other, gone] = [show(), show({ id: "bot_two", createdAt: younger }), show()];
@@ -150,7 +150,7 @@ test("bots of one market that start together share their bars", async () => {
 test("bots on the screen step new bars together, until they have been stopped", async () => {
   site.answers["*"] = (asked: AskedRequest) =>
     new Promise((answer) => setTimeout(answer, 100, historyReply(asked)));
-  writeDeviceBots([deviceBot(), deviceBot({ id: "bot_two" })]);
+  saveUserBots([deviceBot(), deviceBot({ id: "bot_two" })]);
   const [first, second] = [show(), show({ id: "bot_two" })];
   const leave = [first.run.keepUp(true)];
   await vi.advanceTimersByTimeAsync(20_000);
@@ -287,7 +287,7 @@ test("a paused bot doesn't trade on because the phone's clock is hours ahead", a
   const paused = await openAfter(100, { status: "paused" });
   expect(paused.summary()?.trades).toBe(running.summary()?.trades);
   const begun = new Date(siteNow()).toISOString();
-  expect(createDeviceBot(deviceBot())).toMatchObject({ bot: { createdAt: begun } });
+  expect(createInBrowser(deviceBot())).toMatchObject({ bot: { createdAt: begun } });
 });
 
 test("what was dated to the future by such a clock holds from now on", async () => {
@@ -304,7 +304,7 @@ test("what was dated to the future by such a clock holds from now on", async () 
 
   localStorage.clear();
   const createdAt = new Date(Date.now() + 19 * HOUR).toISOString();
-  writeDeviceBots([deviceBot({ createdAt })]);
+  saveUserBots([deviceBot({ createdAt })]);
   appendSimEvent({ ...event, id: "3", kind: "stop", atUtc: Date.now() + 20 * HOUR, price: 2098 });
   const stoppedAtOnce = await openAfter(1, { status: "stopped", createdAt });
   expect(stoppedAtOnce.summary()).toMatchObject({ stopped: true, trades: 0 });

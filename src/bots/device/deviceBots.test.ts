@@ -5,7 +5,7 @@ import { createSimState } from "../../engine/state";
 import { stepBar } from "../../engine/stepBar";
 import { walkBars } from "../../engine/testBars";
 import { readSimJournal } from "../journal/journal";
-import { readDeviceBots, SIM_CHECKPOINT_PREFIX } from "./deviceBots";
+import { loadUserBots, SIM_CHECKPOINT_PREFIX } from "./deviceBots";
 import { simInput } from "./simInput";
 import stored from "./storedBot.json";
 
@@ -15,9 +15,9 @@ test("what an earlier version has stored of a bot is read whole", () => {
   for (const [key, value] of Object.entries(stored)) {
     localStorage.setItem(key, JSON.stringify(value));
   }
-  expect(readDeviceBots()).toEqual(stored.halvoquin_mock_bots_v2);
+  expect(loadUserBots()).toEqual(stored.halvoquin_mock_bots_v2);
   expect(readSimJournal()).toEqual(stored.halvoquin_sim_journal_v1);
-  const [bot] = readDeviceBots();
+  const [bot] = loadUserBots();
   const progress = localStorage.getItem(`${SIM_CHECKPOINT_PREFIX}${bot?.id}`) ?? "";
   const known = readCheckpoint(JSON.parse(progress));
   expect(bot && matchingCheckpoint(known, simInput(bot), "H1")).toEqual(checkpoint);

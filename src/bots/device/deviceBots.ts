@@ -24,14 +24,14 @@ const storedBots = storedJson(DEVICE_BOTS_KEY, (value) => readEach(value, readDe
 });
 
 /** The bots that live on this device, newest first, with the results of their last visit. */
-export const readDeviceBots = storedBots.get;
+export const loadUserBots = storedBots.get;
 
 export function isOnDevice(id: string): boolean {
-  return readDeviceBots().some((bot) => bot.id === id);
+  return loadUserBots().some((bot) => bot.id === id);
 }
 
 /** Whether the bots are stored. */
-export const writeDeviceBots = storedBots.set;
+export const saveUserBots = storedBots.set;
 
 let isSaving = false;
 
@@ -45,15 +45,15 @@ export function recordDeviceRun(id: string, result: RunResult): void {
   isSaving = true;
   queueMicrotask(() => {
     isSaving = false;
-    const bots = readDeviceBots();
+    const bots = loadUserBots();
     if (bots.length > 0) storedBots.setLater(bots);
   });
 }
 
-export function createDeviceBot(input: CreateBotInput): BotsResult<{ bot: BotInstance }> {
+export function createInBrowser(input: CreateBotInput): BotsResult<{ bot: BotInstance }> {
   const { name, strategyId, symbol, presetId, params, investment } = input;
   const style = STRATEGIES.find((strategy) => strategy.id === strategyId)?.styleLabel;
-  const bots = readDeviceBots();
+  const bots = loadUserBots();
   const nowMs = siteNow();
   const bot: BotInstance = {
     id: newId(bots, nowMs),
@@ -71,18 +71,18 @@ export function createDeviceBot(input: CreateBotInput): BotsResult<{ bot: BotIns
     spread: readSpread(input.spread),
     simulatedPositions: [],
   };
-  return writeDeviceBots([bot, ...bots]) ? { ok: true, bot } : { ok: false, code: "storage" };
+  return saveUserBots([bot, ...bots]) ? { ok: true, bot } : { ok: false, code: "storage" };
 }
 
 export function setDeviceBotStatus(
   id: string,
   status: BotStatus,
 ): BotsResult<{ bot: BotInstance }> {
-  const bots = readDeviceBots();
+  const bots = loadUserBots();
   const held = bots.find((bot) => bot.id === id);
   if (!held) return { ok: false, code: "not_found" };
   const bot = { ...held, status };
-  const isStored = writeDeviceBots(bots.map((other) => (other === held ? bot : other)));
+  const isStored = saveUserBots(bots.map((other) => (other === held ? bot : other)));
   return isStored ? { ok: true, bot } : { ok: false, code: "storage" };
 }
 

@@ -2,8 +2,8 @@ import { siteNow } from "../../market/clock/siteNow";
 import { OWNER_CHANGED } from "../../platform/requests/ownerFetch";
 import { type BotInstance, type BotMoveResult, type BotsResult, UNAVAILABLE } from "../botRecords";
 import { EVENT_FOR } from "../device/botEvents";
-import { isOnDevice, readDeviceBots } from "../device/deviceBots";
-import { handOverDeviceBot } from "../device/handOverDeviceBot";
+import { isOnDevice, loadUserBots } from "../device/deviceBots";
+import { forgetMoved } from "../device/forgetMoved";
 import { readSimJournal } from "../journal/journal";
 import { type BotCreateBody, moveBody } from "./createBody";
 import { ensureServerWallet } from "./ensureServerWallet";
@@ -37,7 +37,7 @@ export class BotMoves {
 
   /** The device's bots that the bot server doesn't have. */
   remaining(): BotInstance[] {
-    return readDeviceBots().filter(({ id }) => !this.arrivalOf(id));
+    return loadUserBots().filter(({ id }) => !this.arrivalOf(id));
   }
 
   /** Those that it can take over. */
@@ -81,7 +81,7 @@ export class BotMoves {
     // One that was paused and resumed too often stays as it is there.
     const isOver = result.ok || result.code === "event_limit";
     const ref = this.server.snapshot().bots.find((bot) => bot.id === id)?.clientRef;
-    if (isOver && ref && isOnDevice(ref)) handOverDeviceBot(ref, id);
+    if (isOver && ref && isOnDevice(ref)) forgetMoved(ref, id);
     return result;
   }
 
@@ -91,11 +91,11 @@ export class BotMoves {
    */
   private takeArrivals(): void {
     if (this.server.snapshot().mode !== "on") return;
-    for (const here of readDeviceBots()) {
+    for (const here of loadUserBots()) {
       const there = this.arrivalOf(here.id);
       if (!there) continue;
       const news = newsOf(here, there);
-      if (!news) handOverDeviceBot(here.id, there.id);
+      if (!news) forgetMoved(here.id, there.id);
       else if (!this.told.has(there.id)) void this.act(there.id, news);
     }
   }

@@ -5,7 +5,7 @@ interface Label {
   coordinate: number;
 }
 
-interface FixedLabel extends Label {
+interface LabelPosition extends Label {
   /** Where the label is drawn, so that none covers another. */
   fixedCoordinate: number;
 }
@@ -17,7 +17,7 @@ type Direction = 1 | -1;
 export function fixLabelOverlap<L extends Label>(
   labels: readonly L[],
   height: number,
-): (L & FixedLabel)[] {
+): (L & LabelPosition)[] {
   const positions = labels.map((label) => ({
     ...label,
     fixedCoordinate: pullInside(label.coordinate, height),
@@ -43,7 +43,7 @@ function pullInside(coordinate: number, height: number): number {
  * that pushes it out of the pane, its whole group moves back into the room before the group.
  */
 function recalculateOverlapping(
-  labels: readonly FixedLabel[],
+  labels: readonly LabelPosition[],
   direction: Direction,
   height: number,
 ): void {

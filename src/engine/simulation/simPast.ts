@@ -74,7 +74,7 @@ export function readPast(state: SimState, terms: SimTerms): SimPast {
 }
 
 /** A simulation's newest fills, oldest first. */
-export function readFills(state: SimState, terms: SimTerms): SummaryFill[] {
+export function fillViews(state: SimState, terms: SimTerms): SummaryFill[] {
   const money = moneyScale(terms);
   const size = sizeScale(terms);
   const closed = closedTrades(state);

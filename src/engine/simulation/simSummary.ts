@@ -5,7 +5,7 @@ import { restAt } from "../../market/clock/marketHours";
 import type { EngineTimeframe } from "../engineTimeframe";
 import { gridLevels } from "../grid";
 import type { SimBotInput, SimCheckpoint } from "./simCheckpoint";
-import { readFills, readPast, type SimPast, type SummaryFill } from "./simPast";
+import { fillViews, readPast, type SimPast, type SummaryFill } from "./simPast";
 import type { SimTerms } from "./simTerms";
 import { type SimResult, sumUp } from "./sumUp";
 
@@ -103,7 +103,7 @@ function pastOf(
   const last = known.get(checkpoint);
   if (last?.bot === bot && last.offset === offset) return last.past;
   const { state } = checkpoint;
-  const past = { ...readPast(state, terms), fills: readFills(state, terms) };
+  const past = { ...readPast(state, terms), fills: fillViews(state, terms) };
   known.set(checkpoint, { bot, offset, past });
   return past;
 }

@@ -107,7 +107,7 @@ export function AccountScreen() {
             focusName={editsProfile}
             onNameFocused={() => setEditsProfile(false)}
             owner={owner.status}
-            onShowOwner={() => bringIntoView(ownerCard)}
+            onShowOwnerCard={() => bringIntoView(ownerCard)}
           />
         )}
       </View>

@@ -58,7 +58,7 @@ export function BacktestScreen() {
         {list === null && !run ? (
           <Unavailable dataset={source} />
         ) : (
-          <ResultPanel query={query} result={result} />
+          <ResultPanel query={query} detail={result} />
         )}
       </HeldRoom>
       <CustomBacktest
@@ -83,7 +83,7 @@ export function BacktestScreen() {
       <HeldRoom held={result === undefined} room={523}>
         {run && <Trades result={run} />}
       </HeldRoom>
-      <Provenance list={list} dataset={query.source} />
+      <Provenance meta={list} dataset={query.source} />
     </View>
   );
 }

@@ -8,19 +8,19 @@ import { pageSheets, useSheet } from "../../ui";
 
 /** Where the page's figures come from, how old they are and what they leave out. */
 export function Provenance({
-  list,
+  meta,
   dataset,
 }: {
-  list: Answer<BacktestResultsList>;
+  meta: Answer<BacktestResultsList>;
   dataset: BacktestDataset;
 }) {
   const t = useTranslations("backtest");
   const page = useSheet(pageSheets);
   return (
     <View testID="bt-provenance" style={styles.lines}>
-      {list && <ListAge list={list} isWeekly={dataset === "dukascopy-all"} testPrefix="bt" />}
-      {list?.framework && (
-        <Text style={page.note}>{t("engineLine", { framework: list.framework })}</Text>
+      {meta && <ListAge list={meta} isWeekly={dataset === "dukascopy-all"} testPrefix="bt" />}
+      {meta?.framework && (
+        <Text style={page.note}>{t("engineLine", { framework: meta.framework })}</Text>
       )}
       <Text testID="bt-assumptions" style={page.note}>
         {t("assumptions")}

@@ -15,23 +15,23 @@ import { Unavailable } from "./Unavailable";
 
 interface ResultPanelProps {
   query: BacktestQuery;
-  result: ReturnType<typeof useBacktestResult>;
+  detail: ReturnType<typeof useBacktestResult>;
 }
 
 /** The backtest that was asked for, or what there is to say while there is none. */
-export function ResultPanel({ query, result }: ResultPanelProps) {
+export function ResultPanel({ query, detail }: ResultPanelProps) {
   const t = useTranslations("backtest");
   const page = useSheet(pageSheets);
-  if (result === undefined) {
+  if (detail === undefined) {
     return (
       <View role="status" testID="bt-loading" style={styles.loading}>
         <Text style={page.paragraph}>{t("loading")}</Text>
       </View>
     );
   }
-  if (result === null) return <Unavailable dataset={query.source} />;
-  if (result === "missing") return <StatePanel testID="bt-missing" note={t("missing")} />;
-  return <ResultCard query={query} result={result} />;
+  if (detail === null) return <Unavailable dataset={query.source} />;
+  if (detail === "missing") return <StatePanel testID="bt-missing" note={t("missing")} />;
+  return <ResultCard query={query} result={detail} />;
 }
 
 const TILES: readonly RunTileName[] = [

@@ -32,7 +32,7 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const isLive = useDataValue((data) => data.marketState.source === LIVE_SOURCE);
-  const { busy, error, act } = useBotActions(bot, onChanged);
+  const { busy, error, runAction } = useBotActions(bot, onChanged);
   const run = useBotSimulation(bot, { poll: true });
   const { summary } = run;
   const curve = summary ? returnCurve(summary) : [];
@@ -42,7 +42,7 @@ export function SimBotDetail({ bot, onChanged }: SimBotDetailProps) {
   const timeframe = run.timeframe ?? engineTimeframe(strategyId, params);
   return (
     <View testID="bot-detail-content" style={styles.page}>
-      <BotHeader bot={bot} timeframe={timeframe} busy={busy} onAct={act} />
+      <BotHeader bot={bot} timeframe={timeframe} busy={busy} onAct={runAction} />
       <BotStatus bot={bot} run={run} timeframe={timeframe} actionError={error} />
       <ResultTiles summary={summary} />
       <InTurn>

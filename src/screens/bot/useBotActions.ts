@@ -28,7 +28,7 @@ export function useBotActions(bot: BotInstance, onDone: () => void) {
     doneMs.current = Date.now();
   });
 
-  async function act(action: BotAction) {
+  async function runAction(action: BotAction) {
     // A stop has been confirmed in between.
     if (action !== "stopBot" && isRecent(doneMs.current, DOUBLE_TAP_MS)) return;
     setFailed(null);
@@ -39,5 +39,5 @@ export function useBotActions(bot: BotInstance, onDone: () => void) {
     onDone();
   }
 
-  return { busy, error: failed && actionErrorKey(failed, bot), act };
+  return { busy, error: failed && actionErrorKey(failed, bot), runAction };
 }

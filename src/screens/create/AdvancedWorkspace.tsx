@@ -50,7 +50,7 @@ export function AdvancedWorkspace({ model, onSwitch, ...start }: SetupProps) {
 
       <Card>
         <View style={styles.engine}>
-          <EngineIcon engine={selectedStrategy} size={32} color={brandPrimary} />
+          <EngineIcon id={selectedStrategy} size={32} color={brandPrimary} />
           <View style={styles.engineHead}>
             <Text accessibilityRole="header" style={page.cardTitle}>
               {`${selectedSymbol} · ${engineName}`}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { AlertText, linkTo, pageSheets, TickBox, useSheet } from "../../ui";
+import { AlertText, Checkbox, linkTo, pageSheets, useSheet } from "../../ui";
 import type { CreateModel } from "./useCreateModel";
 
 export function Agreement({ model }: { model: CreateModel }) {
@@ -9,14 +9,14 @@ export function Agreement({ model }: { model: CreateModel }) {
   const plain = (words: string) => words;
   return (
     <View style={styles.agreement}>
-      <TickBox
+      <Checkbox
         testID="agreement-checkbox"
         label={t.markup("proto.agreementLead", { terms: plain, risk: plain })}
         checked={model.agreed}
         onChange={model.changeAgreed}
       >
         {t.rich("proto.agreementLead", { terms: linkTo("/terms"), risk: linkTo("/risk") })}
-      </TickBox>
+      </Checkbox>
       {model.agreementError && (
         <AlertText style={page.problem}>{t("proto.agreementRequired")}</AlertText>
       )}

@@ -30,8 +30,8 @@ export function CreateScreen() {
   const top = useRef<View>(null);
   const model = useCreateModel();
   const review = useReview(model);
-  const [advanced, setAdvanced] = useState(false);
-  const Setup = advanced ? AdvancedWorkspace : SimpleSetup;
+  const [showAdvanced, setShowAdvanced] = useState(false);
+  const Setup = showAdvanced ? AdvancedWorkspace : SimpleSetup;
 
   return (
     <View ref={top} style={[page.content, sheet.page]}>
@@ -45,11 +45,11 @@ export function CreateScreen() {
       <Setup
         model={model}
         onSwitch={() => {
-          setAdvanced(!advanced);
+          setShowAdvanced(!showAdvanced);
           // A field that goes with its setup doesn't say that it is left.
           model.holdPrice(false);
           // All parameters come into sight by themselves.
-          if (advanced) bringIntoView(top);
+          if (showAdvanced) bringIntoView(top);
         }}
         onStart={() => {
           if (model.requireAgreement()) review.openReview();

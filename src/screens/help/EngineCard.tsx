@@ -16,7 +16,7 @@ export function EngineCard({ engine }: { engine: EngineId }) {
     <ReadTogether>
       <View testID={`help-engine-${engine}`} style={[page.outline, styles.card]}>
         <View style={styles.name}>
-          <EngineIcon engine={engine} size={20} color={brandPrimary} />
+          <EngineIcon id={engine} size={20} color={brandPrimary} />
           <Text accessibilityRole="header" style={page.boxTitle}>
             {name}
           </Text>

@@ -26,19 +26,19 @@ import type { LeaderboardView } from "./leaderboardLink";
 const ROOM_ABOVE = 200;
 
 interface BacktestBoardProps {
-  summary: Answer<BacktestResultsList>;
+  load: Answer<BacktestResultsList>;
   view: LeaderboardView;
   onChange(change: Partial<BtBoardQuery>): void;
 }
 
 /** Every official preset on every market, ranked by one of its figures. */
-export function BacktestBoard({ summary: latest, view, onChange }: BacktestBoardProps) {
+export function BacktestBoard({ load, view, onChange }: BacktestBoardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const half = useShare(45);
   const { sort, symbol, source, capital } = view;
   // What the presets above show too, they show first.
-  const summary = useDeferredValue(latest);
+  const summary = useDeferredValue(load);
   const engine = useDeferredValue(view.engine);
   const style = useDeferredValue(view.style);
   const [showsAll, setShowsAll] = useState(false);

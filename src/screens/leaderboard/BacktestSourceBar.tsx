@@ -7,13 +7,13 @@ import type { Answer } from "../../platform/requests/askAgain";
 import { ButtonGroup, pageSheets, Tag, useSheet, useTokens } from "../../ui";
 
 interface BacktestSourceBarProps {
-  summary: Answer<BacktestResultsList>;
+  load: Answer<BacktestResultsList>;
   source: BacktestSource;
   onChange(source: BacktestSource): void;
 }
 
 /** Chooses the prices of the backtest that all presets are ranked on, and says how old it is. */
-export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceBarProps) {
+export function BacktestSourceBar({ load, source, onChange }: BacktestSourceBarProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const { textMuted } = useTokens();
@@ -36,9 +36,9 @@ export function BacktestSourceBar({ summary, source, onChange }: BacktestSourceB
           style={styles.badge}
           textStyle={styles.badgeText}
         >
-          {t(summary?.sample ? "backtest.sample" : "backtest.badge")}
+          {t(load?.sample ? "backtest.sample" : "backtest.badge")}
         </Tag>
-        <ListAge list={summary} style={[page.smallPrint, styles.age]} testPrefix="lb-bt" />
+        <ListAge list={load} style={[page.smallPrint, styles.age]} testPrefix="lb-bt" />
       </View>
     </View>
   );

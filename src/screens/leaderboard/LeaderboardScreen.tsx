@@ -48,7 +48,7 @@ export function LeaderboardScreen() {
       <Heading ofPage title={t("leaderboard.pageTitle")} subtitle={t("leaderboard.pageIntro")} />
       <Text style={page.smallPrint}>{t("leaderboard.simulatedSource")}</Text>
       <BacktestSourceBar
-        summary={summary}
+        load={summary}
         source={source}
         onChange={(next) => show({ source: next })}
       />
@@ -98,7 +98,7 @@ export function LeaderboardScreen() {
         </HeldRoom>
       </View>
       <InTurn atOnce={0}>
-        <BacktestBoard summary={summary} view={view} onChange={show} />
+        <BacktestBoard load={summary} view={view} onChange={show} />
         <SimBotsBoard />
         <Text style={page.smallPrint}>{t("leaderboard.disclaimer")}</Text>
       </InTurn>

@@ -78,7 +78,7 @@ export function MarketsScreen() {
       )}
       <HeldPlace>
         <Watchlist
-          selected={symbol}
+          activeSymbol={symbol}
           regimes={regimes}
           onSelect={(picked) => show({ symbol: picked })}
         />

@@ -19,13 +19,13 @@ const FAVOURITE_SYMBOLS: FavouriteList<CanonicalSymbol> = {
 
 interface WatchlistProps {
   /** The one that the page shows. */
-  selected: CanonicalSymbol;
+  activeSymbol: CanonicalSymbol;
   regimes: LiveRegimesState;
   onSelect(symbol: CanonicalSymbol): void;
 }
 
 /** Every symbol with its price, to be starred or shown by the page. */
-export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
+export function Watchlist({ activeSymbol, regimes, onSelect }: WatchlistProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useSheet(sheets);
@@ -60,9 +60,9 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
         rows={CANONICAL_SYMBOLS.map((symbol) => ({
           key: symbol,
           testID: `market-row-${symbol}`,
-          selected: symbol === selected,
+          selected: symbol === activeSymbol,
           onPress: () => onSelect(symbol),
-          style: [sheet.row, symbol === selected && sheet.selected],
+          style: [sheet.row, symbol === activeSymbol && sheet.selected],
           cells: [
             {
               style: sheet.cell,
@@ -70,7 +70,7 @@ export function Watchlist({ selected, regimes, onSelect }: WatchlistProps) {
                 <WatchedName
                   symbol={symbol}
                   regime={regimeLabel(regimeOf(regimes, symbol), t)}
-                  selected={symbol === selected}
+                  selected={symbol === activeSymbol}
                   favourite={favourites.includes(symbol)}
                   onToggleStar={() => toggle(symbol)}
                 />

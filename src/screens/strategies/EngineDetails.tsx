@@ -41,7 +41,7 @@ export function EngineDetails({ engine, backtest }: EngineDetailsProps) {
   return (
     <Card>
       <View style={styles.head}>
-        <EngineIcon engine={engine} size={32} color={brandPrimary} />
+        <EngineIcon id={engine} size={32} color={brandPrimary} />
         <Text accessibilityRole="header" style={[page.cardTitle, styles.name]}>
           {t(`strategy.${engine}.name`)}
         </Text>

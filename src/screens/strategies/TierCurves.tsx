@@ -9,7 +9,7 @@ import { EmptyBox } from "../../ui";
 import { CurvesPeriod } from "./CurvesPeriod";
 import { shownRuns } from "./shownRuns";
 import { TierLegend } from "./TierLegend";
-import { type TierRun, useTierRun } from "./useTierRun";
+import { type TierLoad, useTierRun } from "./useTierRun";
 
 const CHART_HEIGHT = 220;
 
@@ -30,7 +30,7 @@ interface TierCurvesProps {
 export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
   const t = useTranslations();
   const locale = useLocale();
-  const runs: Record<Tier, TierRun> = {
+  const runs: Record<Tier, TierLoad> = {
     conservative: useTierRun({ engine, symbol, tier: "conservative" }),
     balanced: useTierRun({ engine, symbol, tier: "balanced" }),
     aggressive: useTierRun({ engine, symbol, tier: "aggressive" }),
@@ -63,7 +63,7 @@ export function TierCurves({ engine, symbol, markets }: TierCurvesProps) {
             key={tier}
             tier={tier}
             color={TIER_COLORS[tier]}
-            run={runs[tier]}
+            load={runs[tier]}
             row={markets[tier].find((market) => market.symbol === symbol)}
             href={backtestHref({ symbol, engine, tier })}
           />

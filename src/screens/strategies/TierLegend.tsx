@@ -7,25 +7,25 @@ import type { MarketResult } from "../../backtest/strategyBacktest";
 import type { Tier } from "../../engine/catalog";
 import type { AppLink } from "../../platform/appLink";
 import { ArrowLink, Figure, pageSheets, returnTone, useSheet, useTokens } from "../../ui";
-import type { TierRun } from "./useTierRun";
+import type { TierLoad } from "./useTierRun";
 
 interface TierLegendProps {
   tier: Tier;
   color: string;
-  run: TierRun;
+  load: TierLoad;
   /** The daily figures, for what the run doesn't have. */
   row: MarketResult | undefined;
   href: AppLink;
 }
 
 /** Names a curve and says what the preset came to. */
-export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
+export function TierLegend({ tier, color, load, row, href }: TierLegendProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const tokens = useTokens();
   const name = t(`strategy.preset.${tier}`);
-  const isMissing = run === "missing";
-  const own = run && !isMissing ? run.metrics : null;
+  const isMissing = load === "missing";
+  const own = load && !isMissing ? load.metrics : null;
   const totalReturn = own?.totalReturnPct ?? row?.totalReturnPct;
   const drawdown = own?.maxDrawdownPct ?? row?.maxDrawdownPct;
   return (
@@ -60,7 +60,7 @@ export function TierLegend({ tier, color, run, row, href }: TierLegendProps) {
           />
         </View>
       )}
-      {run === null && (
+      {load === null && (
         <Text style={page.smallPrint}>{t("strategyFrame.equity.curveUnavailable")}</Text>
       )}
       {!isMissing && (

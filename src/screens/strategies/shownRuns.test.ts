@@ -4,13 +4,13 @@ import { buildStrategyBacktest } from "../../backtest/strategyBacktest";
 import { rowOf } from "../../backtest/testRows";
 import { equityMarkets, firstEquityMarket } from "./equityMarkets";
 import { shownRuns } from "./shownRuns";
-import type { TierRun } from "./useTierRun";
+import type { TierLoad } from "./useTierRun";
 
 const run = (firstBar: number | null, lastBar: number, clock = "utc") =>
   readBacktestResult(
     { equity: [[0, 0]], clock, period: { firstBar, lastBar } },
     { symbol: "XAUUSD", engine: "grid" },
-  ) as TierRun;
+  ) as TierLoad;
 
 test("runs are shown as they come, over the time that they cover together", () => {
   const { runs, clock, period, lack } = shownRuns({

@@ -1,7 +1,7 @@
 import type { BacktestResult } from "../../backtest/run/backtestResult";
 import { TIERS, type Tier } from "../../engine/catalog";
 import type { BarClock } from "../../market/clock/barTime";
-import type { TierRun } from "./useTierRun";
+import type { TierLoad } from "./useTierRun";
 
 interface ShownRuns {
   runs: { tier: Tier; run: BacktestResult }[];
@@ -14,7 +14,7 @@ interface ShownRuns {
 }
 
 /** What a chart can show of the presets' runs so far. */
-export function shownRuns(all: Record<Tier, TierRun>): ShownRuns {
+export function shownRuns(all: Record<Tier, TierLoad>): ShownRuns {
   const runs = TIERS.flatMap((tier) => {
     const run = all[tier];
     return run && run !== "missing" ? { tier, run } : [];

@@ -2,8 +2,8 @@ import { Drawing } from "./Drawing";
 import { LUCIDE_ICONS } from "./lucideIcons";
 
 interface EngineIconProps {
-  /** The engine's id in any letter case. */
-  engine: string;
+  /** The engine's, in any letter case. */
+  id: string;
   size: number;
   color: string;
 }
@@ -23,7 +23,7 @@ const DRAWINGS: Record<string, string> = {
   BREAKOUT: LUCIDE_ICONS.Zap,
 };
 
-export function EngineIcon({ engine, size, color }: EngineIconProps) {
-  const drawing = DRAWINGS[engine.toUpperCase()] ?? GRID;
+export function EngineIcon({ id, size, color }: EngineIconProps) {
+  const drawing = DRAWINGS[id.toUpperCase()] ?? GRID;
   return <Drawing markup={drawing} width={size} color={color} strokeWidth={1.8} />;
 }

@@ -24,13 +24,15 @@ interface AutoTableRow {
   hint?: string;
 }
 
+interface AutoTableColumn {
+  head: string;
+  right?: boolean;
+  /** How wide a bar stands for its content while that is awaited. */
+  bar?: number;
+}
+
 interface AutoTableProps {
-  columns: readonly {
-    head: string;
-    right?: boolean;
-    /** How wide a bar stands for its content while that is awaited. */
-    bar?: number;
-  }[];
+  columns: readonly AutoTableColumn[];
   /** None while all of them are awaited. */
   rows: readonly AutoTableRow[] | null | undefined;
   /** How many more may come before them; three unless given, where there are none yet. */

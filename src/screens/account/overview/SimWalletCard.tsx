@@ -32,7 +32,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
           {wallet.typed === null && !isUnreachable && !isAwaited && (
             <Btn
               label={t(balance === null ? "wallet.set" : "wallet.change")}
-              onPress={wallet.open}
+              onPress={wallet.startEditing}
               testID="sim-wallet-edit"
             />
           )}

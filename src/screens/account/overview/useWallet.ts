@@ -72,7 +72,7 @@ export function useWallet() {
     typed,
     problem,
     busy,
-    open: () => turn(balance ?? Number.NaN),
+    startEditing: () => turn(balance ?? Number.NaN),
     close: () => turn(null),
     type(next: number) {
       setTyped(next);

@@ -18,21 +18,21 @@ export function AccountSettings({
   focusName,
   onNameFocused,
   owner,
-  onShowOwner,
+  onShowOwnerCard,
 }: AccountSettingsProps) {
   const session = useAuthSession();
   return (
     <View testID="account-settings" style={{ gap: 16 }}>
       <ProfileCard focusName={focusName} onNameFocused={onNameFocused} />
       <PreferencesCard />
-      <SignInCard owner={owner} onShowOwner={onShowOwner} />
-      {session.status === "signedIn" && <SignedInCards email={session.user.email} />}
+      <SignInCard owner={owner} onShowOwnerCard={onShowOwnerCard} />
+      {session.status === "signedIn" && <SignedInSecurity email={session.user.email} />}
       <LocalDataCard />
     </View>
   );
 }
 
-function SignedInCards({ email }: { email: string }) {
+function SignedInSecurity({ email }: { email: string }) {
   const security = useSecurity();
   return (
     <>

@@ -8,7 +8,7 @@ import { DELETED_ACCOUNT_DAYS } from "../../../accounts/limits";
 import { deleteOwnAccount, type Proof } from "../../../accounts/securityClient";
 import { BROWSER_OWNER, readPageOwner } from "../../../platform/requests/ownerFetch";
 import { restartApp } from "../../../platform/restart";
-import { AlertText, Btn, Card, InSight, pageSheets, TickBox, useSheet } from "../../../ui";
+import { AlertText, Btn, Card, Checkbox, InSight, pageSheets, useSheet } from "../../../ui";
 import { Recheck } from "./security/Recheck";
 import type { Security } from "./security/useSecurity";
 
@@ -73,7 +73,7 @@ function DeletePanel({ security, refused, onCancel }: DeletePanelProps) {
         <AlertText style={page.problem}>{t("account.security.stateFailed")}</AlertText>
       )}
       {isKnown && (
-        <TickBox
+        <Checkbox
           label={t("account.deleteAccount.understood")}
           checked={understood}
           onChange={setUnderstood}

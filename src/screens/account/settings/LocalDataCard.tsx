@@ -38,7 +38,7 @@ export function LocalDataCard() {
   const [confirming, setConfirming] = useState(false);
   const [message, setMessage] = useState<{ text: string; failed?: boolean } | null>(null);
 
-  async function exportData() {
+  async function onExport() {
     const nowMs = Date.now();
     const file = exportFileName(nowMs);
     const data = collectLocalData(nowMs);
@@ -57,7 +57,7 @@ export function LocalDataCard() {
     }
   }
 
-  async function clear() {
+  async function onClear() {
     // Until the site has said what it keeps, and for whom, nobody was told which bots would go.
     const isSignInKnown = status !== "loading" && status !== "unavailable";
     const isKnown = mode === "browser" || (mode !== "checking" && isSignInKnown);
@@ -95,7 +95,7 @@ export function LocalDataCard() {
           icon="Download"
           label={t("account.data.export")}
           disabled={busy}
-          onPress={exportData}
+          onPress={onExport}
           testID="data-export"
         />
         <Btn
@@ -145,7 +145,7 @@ export function LocalDataCard() {
                 kind="primary"
                 label={t("account.data.clearConfirm")}
                 busy={busy}
-                onPress={clear}
+                onPress={onClear}
                 testID="data-clear-apply"
               />
               <Btn

@@ -14,11 +14,11 @@ import { writeAccountHref } from "../accountLink";
 
 interface SignInCardProps {
   owner: OwnerAccount["status"];
-  onShowOwner(): void;
+  onShowOwnerCard(): void;
 }
 
 /** Who is signed in, and the ways in and out; the site's operator has another one of their own. */
-export function SignInCard({ owner, onShowOwner }: SignInCardProps) {
+export function SignInCard({ owner, onShowOwnerCard }: SignInCardProps) {
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const form = useAuthSheet();
@@ -89,7 +89,7 @@ export function SignInCard({ owner, onShowOwner }: SignInCardProps) {
       <Btn
         kind="link"
         label={t("account.signin.ownerShow")}
-        onPress={onShowOwner}
+        onPress={onShowOwnerCard}
         testID="account-signin-owner-link"
       />
     </Card>

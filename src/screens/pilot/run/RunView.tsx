@@ -5,7 +5,7 @@ import type { PilotSession } from "../../../pilot/pilotSession";
 import { pilotView } from "../../../pilot/pilotView";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
 import { HeldPlace, pageSheets, useSheet } from "../../../ui";
-import { BookCards } from "../review/BookCards";
+import { PilotBookCard } from "../review/PilotBookCard";
 import { PilotLogCard } from "../review/PilotLogCard";
 import { ResultCard } from "../review/ResultCard";
 import { RhythmPanel } from "../steering/RhythmPanel";
@@ -47,7 +47,7 @@ export function RunView({ session, player }: RunViewProps) {
       </HeldPlace>
       <ResultCard points={view.equity} log={log} barSeconds={barSeconds} toUtc={toUtc} />
       <PilotLogCard log={log} engine={engine} symbol={symbol} toUtc={toUtc} />
-      <BookCards symbol={symbol} view={view} isReplaying={!isPaused && !live} />
+      <PilotBookCard symbol={symbol} view={view} isReplaying={!isPaused && !live} />
       <Text style={page.smallPrint}>{t("historyWindow", { count: PILOT_HISTORY_BARS })}</Text>
     </View>
   );

@@ -45,7 +45,7 @@ export function PilotSetupView({ engine, setup, onSetup, history, onStart }: Pil
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const localTime = useLocalTime();
-  const { symbol, timeframe, capitalUsd, tier, startBack } = setup;
+  const { symbol, timeframe, capital, tier, startBack } = setup;
   const { status, bars, toUtc } = history;
   const { draft, setDraft, startIndex, startPrice } = useStartDraft(engine, setup, bars);
   const { steering, rhythm, guards } = draft;
@@ -63,7 +63,7 @@ export function PilotSetupView({ engine, setup, onSetup, history, onStart }: Pil
       engine,
       symbol,
       timeframe,
-      capitalUsd,
+      capitalUsd: capital,
       usdToQuote,
       steering,
       rhythm,
@@ -128,9 +128,9 @@ export function PilotSetupView({ engine, setup, onSetup, history, onStart }: Pil
           <NumberField
             testID="pilot-capital"
             label={t("pilot.setup.capital")}
-            value={capitalUsd}
+            value={capital}
             hold={(typed) => clampParam("investment", typed)}
-            onChange={(next) => change({ capitalUsd: next })}
+            onChange={(next) => change({ capital: next })}
           />
           <SelectField
             testID="pilot-start-back"

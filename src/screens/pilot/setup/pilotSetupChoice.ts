@@ -6,7 +6,8 @@ import type { CanonicalSymbol } from "../../../market/symbols";
 export interface PilotSetupChoice {
   symbol: CanonicalSymbol;
   timeframe: EngineTimeframe;
-  capitalUsd: number;
+  /** USD. */
+  capital: number;
   /** Whose settings the run starts with, unless they are changed. */
   tier: Tier;
   /** How many bars before the newest it starts. */
@@ -16,7 +17,7 @@ export interface PilotSetupChoice {
 export const FIRST_SETUP: PilotSetupChoice = {
   symbol: "XAUUSD",
   timeframe: "H1",
-  capitalUsd: 10_000,
+  capital: 10_000,
   tier: "balanced",
   startBack: 500,
 };

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
 import type { EngineId } from "../../../engine/catalog";
 import type { PilotGuards, PilotRhythm } from "../../../pilot/pilotSession";
-import { Card, NumberField, Pairs, pageSheets, TickBox, useSheet } from "../../../ui";
+import { Card, Checkbox, NumberField, Pairs, pageSheets, useSheet } from "../../../ui";
 import { trim } from "../../../ui/format";
 import type { PilotDraft } from "./pilotDraft";
 
@@ -38,7 +38,7 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
       />
       <View style={styles.events}>
         <Text style={page.partTitle}>{t("rhythm.events")}</Text>
-        <TickBox
+        <Checkbox
           testID="pilot-on-range"
           label={t(engine === "grid" ? "rhythm.rangeExit" : "rhythm.move")}
           checked={onRangeExit}
@@ -54,13 +54,13 @@ export function RhythmPanel({ engine, draft, barSeconds, onChange }: RhythmPanel
             onChange={(value) => pace({ movePct: value })}
           />
         )}
-        <TickBox
+        <Checkbox
           testID="pilot-on-open"
           label={t("rhythm.positionOpened")}
           checked={rhythm.onPositionOpened}
           onChange={(checked) => pace({ onPositionOpened: checked })}
         />
-        <TickBox
+        <Checkbox
           testID="pilot-on-close"
           label={t("rhythm.tradeClosed")}
           checked={rhythm.onTradeClosed}

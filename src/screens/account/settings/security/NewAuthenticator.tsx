@@ -17,7 +17,7 @@ import { Buttons } from "./Buttons";
 import { Recheck } from "./Recheck";
 import type { Refused } from "./useSecurity";
 
-interface Setup {
+interface AuthenticatorSetup {
   secret: string;
   otpauthUri: string;
   expiresInSec: number;
@@ -48,7 +48,7 @@ export function NewAuthenticator({
   const t = useTranslations();
   const page = useSheet(pageSheets);
   const sheet = useAuthSheet();
-  const [setup, setSetup] = useState<Setup | "expired" | null>(null);
+  const [setup, setSetup] = useState<AuthenticatorSetup | "expired" | null>(null);
   /** No answer came to a code, so the new app may be in force. */
   const [inDoubt, setInDoubt] = useState(false);
   const cancel = () => onCancel(inDoubt);
@@ -103,7 +103,7 @@ export function NewAuthenticator({
 }
 
 interface ConfirmSetupProps extends Pick<NewAuthenticatorProps, "isOn" | "onDone" | "onCodesLost"> {
-  setup: Setup;
+  setup: AuthenticatorSetup;
   onExpired(): void;
   onDoubt(inDoubt: boolean): void;
   onCancel(): void;

@@ -7,7 +7,7 @@ import { TradesCard } from "../../../bots/book/TradesCard";
 import type { PilotReadout } from "../../../pilot/pilotView";
 import { Card, LabelValue } from "../../../ui";
 
-interface BookCardsProps {
+interface PilotBookCardProps {
   symbol: string;
   view: PilotReadout;
   /** Bars come too fast to read tables, and to draw them. */
@@ -15,7 +15,7 @@ interface BookCardsProps {
 }
 
 /** What a run holds, plans and has closed: as on a bot's page, or only how much of it. */
-export function BookCards({ symbol, view, isReplaying }: BookCardsProps) {
+export function PilotBookCard({ symbol, view, isReplaying }: PilotBookCardProps) {
   const t = useTranslations();
   const { positions, orders, trades, tradeCount } = view;
   // The stop is drawn first, the tables right after it.

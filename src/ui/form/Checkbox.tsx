@@ -6,7 +6,7 @@ import { themed } from "../themed";
 import { thumbRoom } from "../thumbRoom";
 import { useSheet } from "../useSheet";
 
-interface TickBoxProps {
+interface CheckboxProps {
   label: string;
   checked: boolean;
   onChange(checked: boolean): void;
@@ -16,7 +16,7 @@ interface TickBoxProps {
 }
 
 /** A box to tick, by itself or by the words beside it. */
-export function TickBox({ label, checked, onChange, children, testID }: TickBoxProps) {
+export function Checkbox({ label, checked, onChange, children, testID }: CheckboxProps) {
   const sheet = useSheet(sheets);
   const toggle = () => onChange(!checked);
   return (

@@ -9,7 +9,7 @@ interface Slot {
 }
 
 /** Lays the grid anew, seats the lots in it, and buys with what they leave of the capital. */
-export function resteerGrid(state: SimState, { price }: NewCourse): void {
+export function gridRebuild(state: SimState, { price }: NewCourse): void {
   state.orders = [];
   layLevels(state, price);
   const slots = slotsOf(gridLevels(state) ?? []);
