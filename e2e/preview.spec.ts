@@ -26,10 +26,7 @@ test("a browser that refuses to store anything shows the app all the same", asyn
 
 test("the keyboard alone follows a link, opens a dialog and stays in it", async ({ page }) => {
   await page.goto("/bots");
-  await expect(page.getByRole("link", { name: "My Bots" })).toHaveAttribute(
-    "aria-selected",
-    "true",
-  );
+  await expect(page.getByRole("link", { name: "My Bots" })).toHaveAttribute("aria-current", "true");
   await page.getByTestId("mobile-tab-overview").focus();
   await page.keyboard.press("Enter");
   await expect(page).toHaveURL("/");

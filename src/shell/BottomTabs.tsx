@@ -80,7 +80,9 @@ function Tab({ frame, role, testID, icon, label, lit, tinted = false, onPress }:
     <Tappable
       testID={testID}
       accessibilityRole={role}
-      aria-selected={lit}
+      // By `aria-selected` a browser would tell a button as a switch, and "More" is none.
+      aria-current={lit}
+      accessibilityState={{ selected: lit }}
       onPress={onPress}
       style={sheet.tab}
     >

@@ -11,9 +11,10 @@ export function Tappable({ style, ...settings }: TappableProps) {
   const { accessibilityRole: role, "aria-selected": selected } = settings;
   return (
     <Pressable
-      {...settings}
-      // Of a button, a browser tells a screen reader only this.
+      // Of a button and of a link, a browser tells a screen reader only these.
       aria-pressed={role === "button" ? selected : undefined}
+      aria-current={role === "link" ? selected : undefined}
+      {...settings}
       onPressIn={takeTouch}
       style={({ pressed }) => [style, pressed && styles.held]}
     />
