@@ -56,9 +56,9 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
           </>
         )}
         {needsWallet && (
-          <Text testID="bots-move-wallet" accessibilityRole="alert" style={page.problem}>
+          <AlertText testID="bots-move-wallet" style={page.problem}>
             {t.rich("bots.move.needWallet", { account: linkTo("/account") })}
-          </Text>
+          </AlertText>
         )}
         {result !== "" && (
           <AlertText testID="bots-move-result" style={page.note}>
