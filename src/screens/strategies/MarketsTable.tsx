@@ -39,11 +39,12 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
       rows={markets?.map((market, at) => {
         const { symbol, totalReturnPct, maxDrawdownPct } = market;
         const href = backtestHref({ symbol, engine, tier });
+        const spoken = t("strategyFrame.markets.openLabel", { symbol });
         return {
           key: symbol,
           testID: `strategy-markets-row-${symbol}`,
           to: href,
-          hint: t("strategyFrame.markets.open"),
+          hint: spoken,
           cells: [
             totalReturnPct === null ? "—" : `${at + 1}`,
             <TableText key="symbol" tone={tokens.brandPrimary}>
@@ -68,7 +69,7 @@ export function MarketsTable({ engine, tier, markets }: MarketsTableProps) {
               key="backtest"
               testID={`strategy-markets-link-${symbol}`}
               label={t("strategyFrame.markets.open")}
-              accessibilityLabel={t("strategyFrame.markets.openLabel", { symbol })}
+              accessibilityLabel={spoken}
               to={href}
             />,
           ],
