@@ -50,8 +50,11 @@ export function ButtonGroup<Id extends string>({
   // Short of an equal part, so that the gaps find room.
   const part = typeof columns === "number" && (`${100 / columns - 3.5}%` as const);
   const isEnlarged = useWindowDimensions().fontScale > 1;
+  const isLabelShown = !labelHidden && !tabs;
   const buttons = (
     <View
+      // A phone leaves out a view that only arranges others, and its label with it.
+      collapsable={isLabelShown}
       role={tabs ? "tablist" : radios ? "radiogroup" : "group"}
       accessibilityLabel={label}
       style={[sheet.buttons, look === "underlined" && sheet.line]}
@@ -75,7 +78,7 @@ export function ButtonGroup<Id extends string>({
       ))}
     </View>
   );
-  return labelHidden || tabs ? buttons : <Labelled label={label}>{buttons}</Labelled>;
+  return isLabelShown ? <Labelled label={label}>{buttons}</Labelled> : buttons;
 }
 
 const sheets = themed((c) => ({
