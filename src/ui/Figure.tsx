@@ -41,6 +41,8 @@ export function Figure(props: FigureProps) {
   return (
     <View
       accessible
+      // Of a view without a role a phone says no hint.
+      accessibilityRole={props.hint ? "text" : undefined}
       accessibilityHint={props.hint}
       style={[sheet.figure, boxed && sheet.box, props.style, enlarged]}
     >
