@@ -100,6 +100,7 @@ export function LeaderboardScreen() {
       <InTurn atOnce={0}>
         <BacktestBoard load={summary} view={view} onChange={show} />
         <SimBotsBoard />
+        <View style={page.rule} />
         <Text style={page.smallPrint}>{t("leaderboard.disclaimer")}</Text>
       </InTurn>
       {detail && detailed && (
