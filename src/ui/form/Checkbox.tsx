@@ -58,5 +58,6 @@ const sheets = themed((c) => ({
   },
   ticked: { borderColor: c.brandPrimary, backgroundColor: c.brandPrimary },
   tick: { ...text(11, c.onBrand, "700"), lineHeight: 13 },
-  label: { ...sentence(12, c.textPrimary), flexShrink: 1 },
+  // Also a short one fills its row, which answers anywhere.
+  label: { ...sentence(12, c.textPrimary), flexGrow: 1, flexShrink: 1 },
 }));
