@@ -16,16 +16,18 @@ interface CardProps {
   subtitle?: ReactNode;
   /** Beside the title, or below it where there is no room. */
   end?: ReactNode;
+  /** The border's colour, for a card that waits for the user. */
+  outline?: string;
   testID?: string;
   children?: ReactNode;
 }
 
 /** A part of a page. */
-export function Card({ title, testID, children, ...beside }: CardProps) {
+export function Card({ title, outline, testID, children, ...beside }: CardProps) {
   const page = useSheet(pageSheets);
   return (
     <ReadTogether>
-      <View testID={testID} style={[page.card, styles.card]}>
+      <View testID={testID} style={[page.card, styles.card, outline && { borderColor: outline }]}>
         {title && <Heading title={title} {...beside} />}
         {children}
       </View>

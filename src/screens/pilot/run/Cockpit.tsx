@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { PilotSession } from "../../../pilot/pilotSession";
 import { settingsChanges } from "../../../pilot/settingsChanges";
 import type { PilotPlayer } from "../../../pilot/usePilotSession";
-import { Card } from "../../../ui";
+import { alpha, Card, useTokens } from "../../../ui";
 import { PilotPriceChart } from "../chart/PilotPriceChart";
 import type { PilotDraft } from "../steering/pilotDraft";
 import { EndRun } from "./EndRun";
@@ -25,6 +25,7 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
   const { history, gap } = player;
   const isPaused = session.status === "paused";
   const changes = settingsChanges(session, draft);
+  const { brandPrimary } = useTokens();
 
   const self = useRef<View>(null);
   const controls = useRef<View>(null);
@@ -35,7 +36,7 @@ export function Cockpit({ session, player, draft, onUndo }: CockpitProps) {
   };
   return (
     <View ref={self}>
-      <Card testID="pilot-status">
+      <Card testID="pilot-status" outline={isPaused ? alpha(brandPrimary, 0.6) : undefined}>
         <View style={styles.parts}>
           <RunTitle session={session} />
           <PilotPriceChart session={session} history={history} />
