@@ -16,7 +16,7 @@ import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
 import { RESET_CODE_DIGITS } from "../../../../accounts/limits";
 import { confirmSetPassword, startSetPassword } from "../../../../accounts/securityClient";
 import type { TextKey } from "../../../../messages/catalogs";
-import { Btn, pageSheets, useSheet } from "../../../../ui";
+import { AlertText, Btn, pageSheets, useSheet } from "../../../../ui";
 import { Buttons } from "./Buttons";
 
 interface SetPasswordProps {
@@ -107,14 +107,14 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
   }
   return (
     <View testID="security-set-form" style={sheet.stack}>
-      <Text testID="security-set-sent" accessibilityLiveRegion="polite" style={page.note}>
+      <AlertText testID="security-set-sent" accessibilityLiveRegion="polite" style={page.note}>
         {sent.again
           ? t("signin.codeResent")
           : t("account.security.setPasswordSent", {
               email: breakableEmail(email),
               minutes: sent.minutes,
             })}
-      </Text>
+      </AlertText>
       <CodeField
         label={t("signin.resetCodeLabel")}
         value={code}
