@@ -61,7 +61,7 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
           </AlertText>
         )}
         {result !== "" && (
-          <AlertText testID="bots-move-result" style={page.note}>
+          <AlertText testID="bots-move-result" accessibilityLiveRegion="polite" style={page.note}>
             {result}
           </AlertText>
         )}
