@@ -5,6 +5,15 @@ import { OptionBtn } from "./OptionBtn";
 import { themed } from "./themed";
 import { useSheet } from "./useSheet";
 
+/** What the buttons can be, and what a screen reader calls all of them and each. */
+const ROLES = {
+  buttons: ["group", "button"],
+  /** Each shows one part of the page. The label is left to screen readers. */
+  tabs: ["tablist", "tab"],
+  /** Each answers the question that the label asks. */
+  answers: ["radiogroup", "radio"],
+} as const;
+
 interface ButtonGroupProps<Id extends string> {
   label: string;
   /** Leaves the label to screen readers. */
@@ -16,10 +25,7 @@ interface ButtonGroupProps<Id extends string> {
   onChange(id: NoInfer<Id>): void;
   /** Begins the identifier of each button. */
   testPrefix: string;
-  /** Each button is the tab of one part of the page. The label is left to screen readers. */
-  tabs?: boolean;
-  /** Each button is one of the answers to a question, told to a screen reader as such. */
-  radios?: boolean;
+  kind?: keyof typeof ROLES;
   look?: ComponentProps<typeof OptionBtn>["look"];
   /**
    * Buttons of equal width, as many to a row, or fewer of them where enlarged texts need the room.
@@ -39,8 +45,7 @@ export function ButtonGroup<Id extends string>({
   value,
   onChange,
   testPrefix,
-  tabs = false,
-  radios = false,
+  kind = "buttons",
   look,
   columns,
   tall = false,
@@ -50,12 +55,13 @@ export function ButtonGroup<Id extends string>({
   // Short of an equal part, so that the gaps find room.
   const part = typeof columns === "number" && (`${100 / columns - 3.5}%` as const);
   const isEnlarged = useWindowDimensions().fontScale > 1;
-  const isLabelShown = !labelHidden && !tabs;
+  const isLabelShown = !labelHidden && kind !== "tabs";
+  const [role, buttonRole] = ROLES[kind];
   const buttons = (
     <View
       // A phone leaves out a view that only arranges others, and its label with it.
       collapsable={isLabelShown}
-      role={tabs ? "tablist" : radios ? "radiogroup" : "group"}
+      role={role}
       accessibilityLabel={label}
       style={[sheet.buttons, look === "underlined" && sheet.line]}
     >
@@ -63,7 +69,7 @@ export function ButtonGroup<Id extends string>({
         <OptionBtn
           key={option.id}
           testID={`${testPrefix}-${option.id}`}
-          role={tabs ? "tab" : radios ? "radio" : "button"}
+          role={buttonRole}
           look={look}
           label={option.label}
           selected={value && option.id === value && !option.disabled}

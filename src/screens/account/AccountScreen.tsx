@@ -68,7 +68,7 @@ export function AccountScreen() {
       <HeldPlace isLedTo={tab !== "overview"} isFollowing={owner.status === "loading"}>
         <View ref={tabs}>
           <ButtonGroup
-            tabs
+            kind="tabs"
             look="filled"
             tall
             columns={2}

@@ -24,7 +24,7 @@ export function PriceAreaChart({ symbol, height = 160 }: PriceAreaChartProps) {
   return (
     <View testID="price-area-chart" style={sheet.chart}>
       <ButtonGroup
-        tabs
+        kind="tabs"
         columns={5}
         label={t("customBacktest.period")}
         options={ranges.data.map((row) => ({

@@ -78,7 +78,7 @@ export function HomeBoard({ symbol, regime }: HomeBoardProps) {
           <RoomFor others={LEADERBOARD_TABS.map(lead)}>{lead(kind)}</RoomFor>
         </View>
         <ButtonGroup
-          tabs
+          kind="tabs"
           look="gold"
           label={t("overview.board.title")}
           options={LEADERBOARD_TABS.map((tab) => ({ id: tab, label: t(TAB_LABELS[tab]) }))}

@@ -54,7 +54,7 @@ export function LeaderboardScreen() {
       />
       <View style={styles.board}>
         <ButtonGroup
-          tabs
+          kind="tabs"
           look="filled"
           columns={3}
           label={t("leaderboard.pageTitle")}

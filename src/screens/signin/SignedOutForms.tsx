@@ -30,7 +30,7 @@ export function SignedOutForms({ google, onSignedIn }: SignedOutFormsProps) {
   return (
     <>
       <ButtonGroup
-        tabs
+        kind="tabs"
         look="underlined"
         columns={2}
         label={t("signin.title")}

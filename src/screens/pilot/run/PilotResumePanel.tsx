@@ -65,7 +65,7 @@ export function PilotResumePanel(props: PilotResumePanelProps) {
       </Text>
       <ButtonGroup
         tall
-        radios
+        kind="answers"
         label={t("resume.modeTitle")}
         labelHidden
         columns={2}
