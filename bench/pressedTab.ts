@@ -11,7 +11,7 @@ const PRESS = `new Promise((resolve) => {
   const pressedAt = performance.now();
   tab.click();
   const look = () => {
-    const isLit = tab.ariaSelected === "true";
+    const isLit = tab.ariaCurrent === "true";
     requestAnimationFrame(() => (isLit ? resolve(performance.now() - pressedAt) : look()));
   };
   look();
