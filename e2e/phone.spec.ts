@@ -70,6 +70,13 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   await setTimeout(100);
   expect(phone.text()).not.toMatch(/Exported|could not be exported/);
 
+  phone.open("/signin");
+  await expect.poll(() => phone.draws("testID", "signin-tab-signup")).toBe(true);
+  phone.press("signin-tab-signup");
+  await expect.poll(() => phone.draws("testID", "signup-password")).toBe(true);
+  phone.fill(["signup-password", "signup-password-repeat"], "Suggested-1");
+  await expect.poll(() => phone.text()).toMatch(/Suggested-1[\s\S]*Suggested-1/);
+
   phone.open("/bots");
   await expect.poll(() => phone.text()).toContain(PAGES["/bots"]);
   // Quick taps on one button all count, though each draws it anew.

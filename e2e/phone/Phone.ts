@@ -129,6 +129,13 @@ export class Phone {
     this.tell(innermost?.handle, "topTouchEnd", { ...changed, touches: [] });
   }
 
+  /** Fills fields before any of them is drawn anew, as a password manager does. */
+  fill(testIDs: string[], text: string): void {
+    for (const { handle } of testIDs.map((testID) => this.find(testID))) {
+      this.tell(handle, "topChange", { text, eventCount: 1 });
+    }
+  }
+
   /** Tells each view that asks for it, once, that it is as wide as the screen's column. */
   private layOut(): void {
     for (const { props, handle } of this.drawn()) {

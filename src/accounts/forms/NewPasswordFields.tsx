@@ -17,7 +17,8 @@ interface NewPasswordFieldsProps {
   label: string;
   repeatLabel: string;
   value: NewPassword;
-  onChange(value: NewPassword): void;
+  /** Takes a change, not a value: a password manager fills both fields before either is drawn. */
+  onChange(change: (held: NewPassword) => NewPassword): void;
   onSubmit?(): void;
   /** Of the test identifiers. */
   prefix: string;
@@ -39,14 +40,14 @@ export function NewPasswordFields({
       <PasswordField
         label={label}
         value={value.password}
-        onChange={(password) => onChange({ ...value, password })}
+        onChange={(password) => onChange((held) => ({ ...held, password }))}
         autofill="new-password"
         testID={`${prefix}-password`}
       />
       <PasswordField
         label={repeatLabel}
         value={value.repeat}
-        onChange={(repeat) => onChange({ ...value, repeat })}
+        onChange={(repeat) => onChange((held) => ({ ...held, repeat }))}
         onSubmit={onSubmit}
         autofill="new-password"
         testID={`${prefix}-password-repeat`}
