@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { Btn, pageSheets, useSheet } from "../../ui";
+import { AlertText, Btn, pageSheets, useSheet } from "../../ui";
 import { type AuthUser, confirmSignup, startSignup } from "../authClient";
 import { looksLikeAppCode } from "../codes";
 import { breakableEmail } from "../email";
@@ -77,12 +77,12 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
       <Text accessibilityRole="header" style={page.boxTitle}>
         {t("signin.codeSentTitle")}
       </Text>
-      <Text testID="signup-code-sent" style={page.note}>
+      <AlertText accessibilityLiveRegion="polite" testID="signup-code-sent" style={page.note}>
         {t("signin.codeSentBody", {
           email: breakableEmail(email),
           minutes: Math.round(expiresInSec / 60),
         })}
-      </Text>
+      </AlertText>
       <CodeField
         label={t("signin.emailCodeLabel")}
         value={code}
@@ -98,9 +98,9 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
       />
       <ProblemLine problem={problem} testID="signup-code-error" />
       {resent && (
-        <Text testID="signup-code-resent" style={page.note}>
+        <AlertText accessibilityLiveRegion="polite" testID="signup-code-resent" style={page.note}>
           {t("signin.codeResent")}
-        </Text>
+        </AlertText>
       )}
       <View style={styles.links}>
         <Btn

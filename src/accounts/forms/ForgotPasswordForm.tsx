@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { useLocale, useTranslations } from "use-intl";
-import { Btn, pageSheets, useSheet } from "../../ui";
+import { AlertText, Btn, pageSheets, useSheet } from "../../ui";
 import { fetchPendingReset, requestPasswordReset } from "../authClient";
 import { breakableEmail } from "../email";
 import { EmailField } from "./EmailField";
@@ -66,11 +66,11 @@ export function ForgotPasswordForm({ initialEmail, onBack }: ForgotPasswordFormP
     const { email, minutes } = sent;
     return (
       <View testID="forgot-sent" style={sheet.stack}>
-        <Text style={sheet.primary}>
+        <AlertText accessibilityLiveRegion="polite" style={sheet.primary}>
           {email === null
             ? t("signin.resetResumed", { minutes })
             : t("signin.forgotSent", { email: breakableEmail(email), minutes })}
-        </Text>
+        </AlertText>
         <ResetForm email={email} onAskAgain={() => setSent(null)} />
         {wayBack}
       </View>
@@ -78,9 +78,9 @@ export function ForgotPasswordForm({ initialEmail, onBack }: ForgotPasswordFormP
   }
   return (
     <View testID="forgot-form" style={sheet.stack}>
-      <Text accessibilityRole="header" style={page.boxTitle}>
+      <AlertText accessibilityRole="header" accessibilityLiveRegion="polite" style={page.boxTitle}>
         {t("signin.forgotTitle")}
-      </Text>
+      </AlertText>
       <Text style={page.note}>{t("signin.forgotBody")}</Text>
       <EmailField value={typed} onChange={setTyped} onSubmit={submit} testID="forgot-email" />
       <SubmitBtn label={t("signin.forgotSend")} busy={busy} onPress={submit} testID="forgot-send" />

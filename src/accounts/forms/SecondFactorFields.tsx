@@ -1,6 +1,5 @@
-import { Text } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn } from "../../ui";
+import { AlertText, Btn } from "../../ui";
 import { looksLikeAppCode, looksLikeBackupCode } from "../codes";
 import { CodeField } from "./CodeField";
 import type { FormProblem } from "./problems";
@@ -42,9 +41,13 @@ export function SecondFactorFields({
   if (!value.asked) return null;
   return (
     <>
-      <Text testID={`${prefix}-second-factor`} style={sheet.primary}>
+      <AlertText
+        accessibilityLiveRegion="polite"
+        testID={`${prefix}-second-factor`}
+        style={sheet.primary}
+      >
         {intro}
-      </Text>
+      </AlertText>
       <CodeField
         kind={value.backup ? "backup" : "app"}
         label={t(value.backup ? "signin.backupLabel" : "signin.codeLabel")}

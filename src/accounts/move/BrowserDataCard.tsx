@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { pageSheets, useSheet } from "../../ui";
+import { AlertText, pageSheets, useSheet } from "../../ui";
 import { useAuthSheet } from "../forms/useAuthSheet";
 import { MoveSection } from "./MoveSection";
 import type { StoppedMove } from "./stoppedBy";
@@ -51,9 +51,9 @@ export function BrowserDataCard({ onSkip }: { onSkip?(): void }) {
         />
       )}
       {done && (
-        <Text testID="browser-data-done" style={page.note}>
+        <AlertText accessibilityLiveRegion="polite" testID="browser-data-done" style={page.note}>
           {t("account.browserData.done")}
-        </Text>
+        </AlertText>
       )}
     </View>
   );

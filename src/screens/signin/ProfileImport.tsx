@@ -37,9 +37,9 @@ export function ProfileImport() {
 
   if (state === "added") {
     return (
-      <Text testID="signin-import-done" style={page.note}>
+      <AlertText accessibilityLiveRegion="polite" testID="signin-import-done" style={page.note}>
         {t("signin.importDone")}
-      </Text>
+      </AlertText>
     );
   }
   if (state === "skipped") {
