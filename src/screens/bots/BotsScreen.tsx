@@ -50,7 +50,7 @@ export function BotsScreen() {
 
   function list() {
     if (isChecking || shown.length > 0) {
-      const awaited = service.awaitedBots || (bots.length === 0 ? AWAITED_ROWS : 0);
+      const awaited = service.awaitedBots || (shown.length === 0 ? AWAITED_ROWS : 0);
       return <BotsTable bots={shown} awaited={isChecking ? awaited : 0} onStart={start} />;
     }
     if (bots.length > 0) {
