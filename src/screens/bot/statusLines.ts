@@ -63,7 +63,10 @@ export function statusLines(situation: Situation): BotStatusLine[] {
         testID: "bot-action-error",
       },
     ],
-    [hasOpenPositions, { text: summary?.markFromQuote ? "simBot.markLive" : "simBot.markClose" }],
+    [
+      hasOpenPositions && !run.serverError,
+      { text: summary?.markFromQuote ? "simBot.markLive" : "simBot.markClose" },
+    ],
     [summary?.gap, { text: "simBot.gap", tone: "warning" }],
     [
       summary?.gridTooTight,
