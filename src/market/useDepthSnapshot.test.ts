@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setForeground } from "../platform/browser/testServices";
 import { SILENCE, testSite } from "../platform/requests/testSite";
 import { readDepthReply } from "./depthReply";
 import { createDepthFeed } from "./useDepthSnapshot";
@@ -86,5 +87,20 @@ test.each([
   const stop = start();
   await after(0);
   expect(view.get().status).toBe(status);
+  stop();
+});
+
+test("whoever comes back after a while sees at once that the quote is an old one", async () => {
+  const { answers } = testSite({ [URL]: REPLY });
+  const { view, start } = createDepthFeed("XAUUSD");
+  const stop = start();
+  await after(0);
+  expect(view.get().status).toBe("live");
+
+  answers[URL] = SILENCE;
+  setForeground(false);
+  vi.setSystemTime(NOW + 3_600_000);
+  setForeground(true);
+  expect(view.get().status).toBe("stale");
   stop();
 });

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from "react";
-import { repeat } from "../platform/requests/repeat";
+import { keepCurrent } from "../platform/requests/keepCurrent";
 import { createStore, useStore } from "../platform/stores/createStore";
 import { formatOrDash } from "../ui/format";
 import { requestTimed, siteNow } from "./clock/siteNow";
@@ -30,7 +30,9 @@ export function createDepthFeed(symbol: string) {
   const view = createStore<DepthView>({ ...viewOf(null, false), status: "loading" });
   let held: DepthSnapshot | null = null;
   const start = () =>
-    repeat(async (signal) => {
+    keepCurrent(async (signal) => {
+      // After a while away they are old before the site answers.
+      if (view.get().status === "live") view.set(viewOf(held, false));
       const path = `/api/market/orderbook?symbol=${encodeURIComponent(symbol)}`;
       const reply = await requestTimed(path, { signal, timeoutMs: TIMEOUT_MS });
       if (signal.aborted) return null;
@@ -38,7 +40,7 @@ export function createDepthFeed(symbol: string) {
       held = next ?? held;
       view.set(viewOf(held, next === null));
       return PAUSE_MS;
-    });
+    }).stop;
   return { view, start };
 }
 
