@@ -4,6 +4,7 @@ import { setTimeout } from "node:timers/promises";
 import { expect, test } from "@playwright/test";
 import { deviceBot } from "../src/bots/testBots";
 import type { AppLink, PagePath } from "../src/platform/appLink";
+import { startSite } from "./openOn";
 import { Phone } from "./phone/Phone";
 
 /** Every page with a text of its own that neither the frame nor another page has. */
@@ -43,9 +44,7 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
     ["ls:halvoquin_mock_bots_v2", JSON.stringify([deviceBot()])],
     ["ls:halvoquin_locale", "en"],
   ]);
-  const start = () => new Phone(bundle, String(baseURL), stored);
-
-  const phone = start();
+  const phone = new Phone(bundle, String(baseURL), stored);
   for (const [page, itsText] of Object.entries(PAGES)) {
     phone.open(page);
     await expect.poll(() => phone.text(), page).toContain(itsText);
@@ -129,6 +128,13 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   expect(phone.draws("paddingBottom", 316)).toBe(false);
   await expect.poll(() => phone.buttons).toBe("light");
 
-  const restarted = start();
+  const site = await startSite({ botServer: { mode: "off" } });
+  const restarted = new Phone(bundle, site.origin, stored);
   await expect.poll(() => restarted.text()).toContain("概览");
+  restarted.open("/account?tab=settings");
+  await expect.poll(() => restarted.draws("testID", "data-export")).toBe(true);
+  restarted.press("data-export");
+  await expect.poll(() => restarted.text()).toContain("不含你在机器人服务器上的机器人");
+  expect(restarted.text()).not.toContain("已导出");
+  site.stop();
 });

@@ -53,7 +53,9 @@ export function LocalDataCard() {
       setMessage(outcome && { text: t("account.data.exportDone", { file }) });
     } else {
       const why = server.code === "runner_off" ? "exportServerHidden" : "exportServerMissing";
-      setMessage({ text: t(`account.data.${why}`, { file }), failed: true });
+      // A phone doesn't tell whether the user has kept the file.
+      const text = outcome ? why : "exportLacksServer";
+      setMessage({ text: t(`account.data.${text}`, { file }), failed: true });
     }
   }
 
