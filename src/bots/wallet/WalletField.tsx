@@ -9,7 +9,8 @@ const PROBLEM_TEXT = {
   tooLarge: "account.wallet.errorTooLarge",
   storage: "account.profile.errorStorage",
   activeBots: "account.wallet.errorActiveBots",
-  server: "account.wallet.errorServer",
+  // Its answer may be all that got lost.
+  server: "createBot.serverUnreachable",
 } as const;
 
 /** Why a balance wasn't taken: by this device, or by the bot server. */

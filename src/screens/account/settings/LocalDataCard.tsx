@@ -68,7 +68,10 @@ export function LocalDataCard() {
     setConfirming(false);
     // "runner_off": the site has no bot server that could hold anything back.
     if (!erased.ok && erased.code !== "runner_off") {
-      setMessage({ text: t("account.data.clearServerFailed"), failed: true });
+      // Everything there may be gone when nothing has been heard of it since.
+      const isOpen = isKnown && provider.getBotsService().mode === "unreachable";
+      const why = isOpen ? "createBot.serverUnreachable" : "account.data.clearServerFailed";
+      setMessage({ text: t(why), failed: true });
       return;
     }
     clearLocalData();
