@@ -8,6 +8,7 @@ import {
   fetchPendingReset,
   fetchPendingSignup,
   requestPasswordReset,
+  resetPassword,
   signInWithPassword,
   signOutOfAccount,
   startSignup,
@@ -102,6 +103,9 @@ test("what was done under a lost answer counts as done", async () => {
   });
   expect(await confirm()).toMatchObject({ kind: "ok", user: USER });
   expect(await signIn()).toMatchObject({ kind: "ok", user: USER });
+  // Nothing answers a reset here.
+  const reset = { code: "12345678", secondCode: "", newPassword: CREDENTIALS.password };
+  expect(await resetPassword(reset)).toMatchObject({ kind: "ok", user: USER });
   expect(await signOutOfAccount(false)).toBe(false);
   answers["GET /api/auth/session"] = { ...signedIn, signedIn: false };
   expect(await confirm()).toEqual({ kind: "expired" });

@@ -75,7 +75,7 @@ export async function signInWithPassword(credentials: {
   locale: Locale;
 }) {
   const reply = await ownerChangingCall("login", credentials);
-  return signedIn(reply) ?? unlessUsed(failure(reply, invalidEmail, refused), "wrong_code");
+  return signedIn(reply) ?? unlessUsed(failure(reply, invalidEmail, refused), ["wrong_code"]);
 }
 
 /** Whether this device, or every device, is signed out now. */
@@ -143,6 +143,8 @@ export async function resetPassword(reset: {
         codes("second_factor_needed"),
         locked,
       ),
+      // At once, since the next try may bring another password, which the code no longer sets.
+      ["expired", "network", "unavailable"],
     )
   );
 }
@@ -203,9 +205,9 @@ function signedIn(reply: AuthReply) {
 /** A code also ends by doing its work; when only the answer was lost, somebody is signed in now. */
 async function unlessUsed<Failure extends { kind: string }>(
   failed: Failure,
-  ended: Failure["kind"] = "expired",
+  ended: Failure["kind"][] = ["expired"],
 ) {
-  const session = failed.kind === ended ? await fetchAuthSession(getPatiently) : null;
+  const session = ended.includes(failed.kind) ? await fetchAuthSession(getPatiently) : null;
   if (session?.status !== "signedIn") return failed;
   return { kind: "ok", user: session.user, usedBackupCode: false, backupCodesLeft: 0 } as const;
 }
