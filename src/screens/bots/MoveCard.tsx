@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import type { BotsServiceStatus } from "../../bots/botRecords";
+import type { BotMoveResult, BotsServiceStatus } from "../../bots/botRecords";
 import { useDataValue } from "../../data/useData";
 import { joinSentences } from "../../messages/joinSentences";
 import { useOneAtATime } from "../../platform/requests/useOneAtATime";
@@ -13,6 +13,8 @@ interface MoveCardProps {
   onMoved(): void;
 }
 
+const NOTHING_MOVED: BotMoveResult = { moved: 0, failed: [] };
+
 /** Moves the device's bots to the bot server, and tells what came of it. */
 export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps) {
   const t = useTranslations();
@@ -20,28 +22,25 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
   const { brandPrimary } = useTokens();
   const provider = useDataValue((data) => data.provider);
   const { busy, run } = useOneAtATime();
-  const [result, setResult] = useState("");
+  const [{ moved, failed }, setResult] = useState(NOTHING_MOVED);
   const [needsWallet, setNeedsWallet] = useState(false);
 
   async function move() {
-    setResult("");
+    setResult(NOTHING_MOVED);
     setNeedsWallet(false);
     const ended = await run(() => provider.moveBrowserBots());
     if (!ended) return;
-    const { moved, failed } = ended;
     onMoved();
-    if (failed.includes("wallet_not_set")) {
-      setNeedsWallet(true);
-      return;
-    }
-    const reason = t(moveReasonKey(failed));
-    setResult(
-      joinSentences(
-        moved > 0 && t("bots.move.done", { count: moved }),
-        failed.length > 0 && t("bots.move.failed", { count: failed.length, reason }),
-      ),
-    );
+    if (ended.failed.includes("wallet_not_set")) setNeedsWallet(true);
+    else setResult(ended);
   }
+
+  // A bot whose move had no answer may turn out to have arrived.
+  const stay = Math.min(failed.length, movable);
+  const result = joinSentences(
+    moved > 0 && t("bots.move.done", { count: moved }),
+    stay > 0 && t("bots.move.failed", { count: stay, reason: t(moveReasonKey(failed)) }),
+  );
 
   if (mode === "unreachable" || mode === "browser") return null;
   if (movable === 0 && !result) return null;
