@@ -131,6 +131,17 @@ test("the phone draws every page and remembers a choice", async ({ baseURL }) =>
   const site = await startSite({ botServer: { mode: "off" } });
   const restarted = new Phone(bundle, site.origin, stored);
   await expect.poll(() => restarted.text()).toContain("概览");
+  restarted.open("/account");
+  await expect.poll(() => restarted.draws("testID", "sim-wallet-edit")).toBe(true);
+  restarted.press("sim-wallet-edit");
+  await expect.poll(() => restarted.draws("testID", "sim-wallet-input")).toBe(true);
+  // A quick Enter comes with the last digit, and a second one counts as well.
+  restarted.fill(["sim-wallet-input"], "5");
+  restarted.enter("sim-wallet-input");
+  await expect.poll(() => restarted.draws("testID", "sim-wallet-error")).toBe(true);
+  restarted.fill(["sim-wallet-input"], "5000");
+  restarted.enter("sim-wallet-input");
+  await expect.poll(() => restarted.text()).toContain("5,000.00");
   restarted.open("/account?tab=settings");
   await expect.poll(() => restarted.draws("testID", "data-export")).toBe(true);
   restarted.press("data-export");

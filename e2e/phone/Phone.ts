@@ -136,6 +136,10 @@ export class Phone {
     }
   }
 
+  enter(testID: string): void {
+    this.tell(this.find(testID).handle, "topSubmitEditing", {});
+  }
+
   /** Tells each view that asks for it, once, that it is as wide as the screen's column. */
   private layOut(): void {
     for (const { props, handle } of this.drawn()) {

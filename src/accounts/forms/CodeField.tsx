@@ -41,13 +41,13 @@ export function CodeField({
         };
   return (
     <Field
+      {...typing}
       label={label}
       value={value}
       onSubmitEditing={onSubmit}
       autoComplete="one-time-code"
       style={styles.code}
       testID={testID}
-      {...typing}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { type Ref, use, useState } from "react";
+import { type Ref, use, useEffect, useEffectEvent, useState } from "react";
 import { TextInput, type TextInputProps } from "react-native";
 import { alpha } from "../alpha";
 import { useTokens } from "../colors";
@@ -19,6 +19,7 @@ const textInputDefaults = {
 
 interface InputProps extends TextInputProps {
   ref?: Ref<TextInput>;
+  onSubmitEditing?(): void;
   invalid?: boolean;
   /** Its value differs from the one in force. */
   changed?: boolean;
@@ -31,12 +32,19 @@ export function Input({
   style,
   onFocus,
   onBlur,
+  onSubmitEditing,
   ...settings
 }: InputProps) {
   const sheet = useSheet(sheets);
   const { textMuted, brandPrimary } = useTokens();
   const [focused, setFocused] = useState(false);
   const tellTyping = use(TypingContext);
+  // A quick Enter reaches the app together with the last letter, which has to be drawn first.
+  const [submits, setSubmits] = useState(0);
+  const submit = useEffectEvent(() => onSubmitEditing?.());
+  useEffect(() => {
+    if (submits > 0) submit();
+  }, [submits]);
   return (
     <TextInput
       {...textInputDefaults}
@@ -47,6 +55,8 @@ export function Input({
       selectionColor={alpha(brandPrimary, 0.35)}
       {...settings}
       aria-invalid={invalid}
+      // Counted, since a phone tells of every Enter by the same event.
+      onSubmitEditing={onSubmitEditing && (() => setSubmits((count) => count + 1))}
       onFocus={(event) => {
         setFocused(true);
         tellTyping(event.currentTarget);
