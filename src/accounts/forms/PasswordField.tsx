@@ -30,7 +30,8 @@ export function PasswordField({
       ref={ref}
       label={label}
       value={value}
-      onChangeText={onChange}
+      // A phone pastes the end of a line along, unseen.
+      onChangeText={(typed) => onChange(typed.replace(/[\r\n]/g, ""))}
       onSubmitEditing={onSubmit}
       secureTextEntry={!shown}
       autoComplete={autofill}
