@@ -23,6 +23,11 @@ export function Providers({ children }: { children: ReactNode }) {
     });
   }, []);
 
+  useEffect(() => {
+    // By it a browser's screen reader chooses its voice.
+    document.documentElement.lang = locale;
+  }, [locale]);
+
   useEffect(
     () =>
       onReturn(() => {
