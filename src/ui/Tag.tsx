@@ -20,6 +20,8 @@ interface TagProps {
   lines?: number;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** A screen reader says the text when it changes. */
+  live?: boolean;
   /** Said in place of the text. */
   accessibilityLabel?: string;
   testID?: string;
@@ -27,18 +29,19 @@ interface TagProps {
 
 /** A few words in a small box: a state, a tier, where figures come from. */
 export function Tag(props: TagProps) {
-  const { children, tone, dot, icon, lines, style, textStyle, accessibilityLabel, testID } = props;
+  const { children, tone, dot, icon, lines, style, textStyle, live, accessibilityLabel } = props;
   const sheet = useSheet(sheets);
   const { textSecondary } = useTokens();
   const dotColor = dot === true ? tone : dot;
   return (
-    <View testID={testID} style={[sheet.box, tone !== undefined && tint(tone), style]}>
+    <View testID={props.testID} style={[sheet.box, tone !== undefined && tint(tone), style]}>
       {dotColor && <View style={[sheet.dot, { backgroundColor: dotColor }]} />}
       {icon && <Lucide name={icon} width={12} color={tone ?? textSecondary} />}
       <Text
         numberOfLines={lines}
         maxFontSizeMultiplier={1.5}
         accessibilityLabel={accessibilityLabel}
+        accessibilityLiveRegion={live ? "polite" : undefined}
         style={[sheet.text, tone !== undefined && { color: tone }, textStyle]}
       >
         {children}

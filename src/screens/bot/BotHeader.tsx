@@ -99,7 +99,7 @@ export function BotHeader({ bot, timeframe, busy, onAct }: BotHeaderProps) {
               {name}
             </PageTitle>
             <View style={sheet.chips}>
-              <Tag testID="bot-status-chip" tone={tone}>
+              <Tag live testID="bot-status-chip" tone={tone}>
                 {t(`common.${status}`)}
               </Tag>
               {!onAccount && <DataSourceBadge />}

@@ -7,6 +7,7 @@ import { BotRuns } from "../../data/BotRuns";
 import { useBots } from "../../data/useBots";
 import { serverBotsOutOfSight, useBotsService } from "../../data/useBotsService";
 import { useDataValue } from "../../data/useData";
+import { announce } from "../../platform/announce";
 import { DataSourceBadge } from "../../shell/DataSourceBadge";
 import { AlertText, ButtonGroup, Card, Heading, pageSheets, StatePanel, useSheet } from "../../ui";
 import { BotsServerNotice } from "./BotsServerNotice";
@@ -40,6 +41,8 @@ export function BotsScreen() {
     const result = await provider.startBot(id);
     readAgain();
     if (!result.ok) setFailedStart({ id, code: result.code, wished: "running" });
+    // The pressed button has gone.
+    else announce(`${bots.find((bot) => bot.id === id)?.name} · ${t("common.running")}`);
   }
 
   const isChecking = service.mode === "checking";
