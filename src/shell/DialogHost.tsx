@@ -30,7 +30,7 @@ export function DialogHost({ dialog, onClose, testID, children }: DialogHostProp
   const keyboardHeight = useKeyboardHeight();
   if (!dialog) return null;
   return (
-    <ModalLayer onClose={onClose} backdrop="rgba(5,8,12,0.6)">
+    <ModalLayer label={dialog.title} onClose={onClose} backdrop="rgba(5,8,12,0.6)">
       <View style={[sheet.room, { paddingBottom: keyboardHeight }]}>
         <View testID={testID} style={sheet.box}>
           <View style={sheet.header}>

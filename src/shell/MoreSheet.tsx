@@ -31,6 +31,7 @@ export function MoreSheet({ frame, open, pathname, onClose }: MoreSheetProps) {
   };
   return (
     <ModalLayer
+      label={t("nav.more")}
       onClose={onClose}
       backdrop={backdrop}
       backdropLabel={t("nav.closeMenu")}

@@ -3,6 +3,8 @@ import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } fr
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 
 interface ModalLayerProps {
+  /** What a browser's screen reader calls the layer; a phone's goes to the first text in it. */
+  label?: string;
   /** Asked for by the back button, and by a press beside the content where there is a backdrop. */
   onClose(): void;
   /** The colour that dims the screen behind; none for a layer that fills the screen. */
@@ -15,9 +17,22 @@ interface ModalLayerProps {
 }
 
 /** A layer over the whole window, the status bar included, for as long as it is drawn. */
-export function ModalLayer({ onClose, backdrop, backdropLabel, style, children }: ModalLayerProps) {
+export function ModalLayer({
+  label,
+  onClose,
+  backdrop,
+  backdropLabel,
+  style,
+  children,
+}: ModalLayerProps) {
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      accessibilityLabel={label}
+      onRequestClose={onClose}
+    >
       <GestureHandlerRootView style={[styles.layer, style]}>
         {backdrop &&
           (backdropLabel ? (

@@ -31,7 +31,7 @@ export function FullScreen({ testID, label, onClose, ...content }: FullScreenPro
     paddingRight: right,
   };
   return (
-    <ModalLayer onClose={onClose}>
+    <ModalLayer label={label} onClose={onClose}>
       <View
         testID={testID}
         accessibilityLabel={label}

@@ -73,8 +73,8 @@ export function SelectField<Value extends string>({
       <Tappable
         testID={testID}
         accessibilityRole="button"
-        accessibilityLabel={label}
-        accessibilityValue={{ text: shown }}
+        // A browser tells no value of a button.
+        accessibilityLabel={`${label}, ${shown}`}
         disabled={disabled}
         hitSlop={{ top: 2, bottom: 2 }}
         onPress={choose}
