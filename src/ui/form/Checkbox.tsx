@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Text, View } from "react-native";
+import { ReadTogether } from "../ReadTogether";
 import { Tappable } from "../Tappable";
 import { sentence, text } from "../text";
 import { themed } from "../themed";
@@ -20,7 +21,8 @@ export function Checkbox({ label, checked, onChange, children, testID }: Checkbo
   const sheet = useSheet(sheets);
   const toggle = () => onChange(!checked);
   return (
-    <View style={sheet.row}>
+    // The box answers beyond its row, which would have it read before what stands above.
+    <ReadTogether style={sheet.row}>
       <Tappable
         testID={testID}
         accessibilityRole="checkbox"
@@ -37,10 +39,16 @@ export function Checkbox({ label, checked, onChange, children, testID }: Checkbo
           )}
         </View>
       </Tappable>
-      <Text aria-hidden={children === undefined} onPress={toggle} style={sheet.label}>
+      <Text
+        // A phone calls a text that can be pressed a link, and each part of it too.
+        accessibilityRole="text"
+        aria-hidden={children === undefined}
+        onPress={toggle}
+        style={sheet.label}
+      >
         {children ?? label}
       </Text>
-    </View>
+    </ReadTogether>
   );
 }
 
