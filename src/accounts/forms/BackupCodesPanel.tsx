@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn, Checkbox, pageSheets, useSheet } from "../../ui";
+import { AlertText, Btn, Checkbox, pageSheets, useSheet } from "../../ui";
 import { formatBackupCodeForShow } from "../codes";
 import { CopyButton } from "./CopyButton";
 import { useAuthSheet } from "./useAuthSheet";
@@ -35,9 +35,9 @@ export function BackupCodesPanel({
   ].join("\n");
   return (
     <View testID="backup-panel" style={sheet.stack}>
-      <Text accessibilityRole="header" style={page.boxTitle}>
+      <AlertText accessibilityRole="header" accessibilityLiveRegion="polite" style={page.boxTitle}>
         {t("signin.backupTitle")}
-      </Text>
+      </AlertText>
       <Text style={page.note}>{t("signin.backupBody")}</Text>
       <View testID="backup-codes" style={sheet.codes}>
         {shown.map((code) => (

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn, pageSheets, themed, useSheet } from "../../ui";
+import { AlertText, Btn, pageSheets, themed, useSheet } from "../../ui";
 import { useAuthSheet } from "../forms/useAuthSheet";
 import { Bullet } from "./Bullet";
 import { Confirm } from "./Confirm";
@@ -37,9 +37,13 @@ export function ActiveBots({ active, busy, asking, onAsk, onStop }: ActiveBotsPr
         ))}
       </View>
       {toStop === 0 ? (
-        <Text testID="browser-data-stopping" style={page.note}>
+        <AlertText
+          accessibilityLiveRegion="polite"
+          testID="browser-data-stopping"
+          style={page.note}
+        >
           {t("account.browserData.stopping")}
-        </Text>
+        </AlertText>
       ) : asking ? (
         <Confirm
           text={t("account.browserData.stopConfirm", { count: toStop })}

@@ -1,6 +1,6 @@
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useTranslations } from "use-intl";
-import { Btn } from "../../ui";
+import { AlertText, Btn } from "../../ui";
 import { useAuthSheet } from "../forms/useAuthSheet";
 
 interface ConfirmProps {
@@ -18,7 +18,9 @@ export function Confirm({ text, yesLabel, busy, onYes, onCancel, testID }: Confi
   const sheet = useAuthSheet();
   return (
     <View testID={`${testID}-confirm`} style={sheet.stack}>
-      <Text style={sheet.primary}>{text}</Text>
+      <AlertText accessibilityLiveRegion="polite" style={sheet.primary}>
+        {text}
+      </AlertText>
       <View style={sheet.rowWrap}>
         <Btn
           kind="primary"

@@ -64,7 +64,9 @@ function DeletePanel({ security, refused, onCancel }: DeletePanelProps) {
 
   return (
     <View testID="delete-account-panel" style={sheet.stack}>
-      <Text style={sheet.primary}>{t("account.deleteAccount.orders")}</Text>
+      <AlertText accessibilityLiveRegion="polite" style={sheet.primary}>
+        {t("account.deleteAccount.orders")}
+      </AlertText>
       <Text style={sheet.primary}>
         {t("account.deleteAccount.keep", { days: DELETED_ACCOUNT_DAYS })}
       </Text>

@@ -132,7 +132,9 @@ export function LocalDataCard() {
       {confirming && (
         <InSight>
           <View testID="data-clear-confirm" style={[page.outline, { gap: 12, padding: 12 }]}>
-            <Text style={page.boxTitle}>{t("account.data.clearTitle")}</Text>
+            <AlertText accessibilityLiveRegion="polite" style={page.boxTitle}>
+              {t("account.data.clearTitle")}
+            </AlertText>
             <Text style={form.primary}>{t("account.data.clearBody")}</Text>
             {isOnServer && (
               <Text testID="data-clear-server" style={form.primary}>

@@ -4,6 +4,7 @@ import { useTranslations } from "use-intl";
 import { defaultDecimals } from "../../../market/symbols";
 import { checkpointOf } from "../../../pilot/pilotLog";
 import type { PilotSession } from "../../../pilot/pilotSession";
+import { announce } from "../../../platform/announce";
 import { Btn, pageSheets, useSheet } from "../../../ui";
 
 interface EndRunProps {
@@ -60,7 +61,10 @@ export function EndRun({ session, changeCount, onEnd }: EndRunProps) {
             size={12}
             testID="pilot-end"
             label={t("pilot.controls.end")}
-            onPress={() => setIsAsking(true)}
+            onPress={() => {
+              setIsAsking(true);
+              announce(t("pilot.controls.endConfirm"));
+            }}
             style={styles.end}
           />
         </>

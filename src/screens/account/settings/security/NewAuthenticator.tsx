@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import { looksLikeAppCode } from "../../../../accounts/codes";
 import { AuthenticatorSetupSteps } from "../../../../accounts/forms/AuthenticatorSetupSteps";
@@ -161,9 +161,9 @@ function ConfirmSetup({
         onSubmit={confirm}
         onCancel={onCancel}
       />
-      <Text style={page.note}>
+      <AlertText accessibilityLiveRegion="polite" style={page.note}>
         {t("signin.setupLasts", { minutes: Math.round(setup.expiresInSec / 60) })}
-      </Text>
+      </AlertText>
       <ProblemLine problem={problem} testID="setup-error" />
     </View>
   );

@@ -6,6 +6,7 @@ import {
   newPasswordProblem,
 } from "../../../../accounts/forms/NewPasswordFields";
 import { changeAccountPassword } from "../../../../accounts/securityClient";
+import { useAnnounced } from "../../../../ui";
 import { Recheck } from "./Recheck";
 import type { Refused } from "./useSecurity";
 
@@ -26,6 +27,7 @@ export function PasswordChange({
 }: PasswordChangeProps) {
   const t = useTranslations();
   const [newPassword, setNewPassword] = useState(NO_PASSWORD);
+  useAnnounced(t("account.security.changePassword"));
   return (
     <Recheck
       prefix="security-password"

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { Text, View } from "react-native";
+import { View } from "react-native";
 import { useTranslations } from "use-intl";
 import { looksLikeAppCode, looksLikeBackupCode } from "../../../../accounts/codes";
 import { CodeField } from "../../../../accounts/forms/CodeField";
@@ -9,7 +9,7 @@ import type { FormProblem } from "../../../../accounts/forms/problems";
 import { useAuthSheet } from "../../../../accounts/forms/useAuthSheet";
 import { useFormRequest } from "../../../../accounts/forms/useFormRequest";
 import type { Proof } from "../../../../accounts/securityClient";
-import { pageSheets, useSheet } from "../../../../ui";
+import { AlertText, pageSheets, useSheet } from "../../../../ui";
 import { Buttons } from "./Buttons";
 
 interface RecheckProps {
@@ -70,7 +70,11 @@ export function Recheck({
 
   return (
     <View testID={`${prefix}-form`} style={sheet.stack}>
-      {intro && <Text style={page.note}>{intro}</Text>}
+      {intro && (
+        <AlertText accessibilityLiveRegion="polite" style={page.note}>
+          {intro}
+        </AlertText>
+      )}
       <PasswordField
         label={passwordLabel ?? t("signin.passwordLabel")}
         value={password}
