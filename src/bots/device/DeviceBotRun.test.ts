@@ -165,8 +165,11 @@ test("bots on the screen step new bars together, until they have been stopped", 
   await vi.advanceTimersByTimeAsync(2 * HOUR);
   // The price comes back for a run that nobody looks at any more.
   for (const price of [null, 2000]) second.run.reprice(marketAt(price));
+  const shownAgain = show({ status: "stopped" });
+  shownAgain.run.keepUp(true);
   await vi.advanceTimersByTimeAsync(HOUR);
   expect(site.asked).toHaveLength(2 + 60 + 1);
+  expect(shownAgain.summary()).toMatchObject({ stopped: true });
 });
 
 test("nobody waits for bars that another bot asked for before a sleep", async () => {

@@ -110,7 +110,9 @@ export class DeviceBotRun {
     if (!this.held && !this.state.get().summary) this.show("loading");
 
     this.isAsking = true;
-    const closed = isLive
+    // A bot whose run has ended needs no more bars, however often it is shown.
+    const needsBars = isLive && !checkpoint?.stopped;
+    const closed = needsBars
       ? await fetchBarsToStep(this.input, this.timeframe, checkpoint, signal)
       : null;
     if (closed) {
