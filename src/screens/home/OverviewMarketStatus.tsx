@@ -40,7 +40,11 @@ export function OverviewMarketStatus() {
   );
   const isAnswered = state !== "connecting" && state !== "awaiting_data";
   const clock = (utcSec: number) => `${formatUtcClock(utcSec, locale, now)} UTC`;
-  const nextEvent = nextEventText(t, nextMarketEvent(now), (utcMs) => clock(utcMs / 1000));
+  const event = nextMarketEvent(now);
+  // The calendar knows no holidays: a market that is closed already has no pause or close ahead.
+  const isHoliday =
+    state === "market_closed" && (event.kind === "break" || event.kind === "weekendClose");
+  const nextEvent = nextEventText(t, event, (utcMs) => clock(utcMs / 1000));
   return (
     <HomeCard
       testID="hv2-market-status"
@@ -71,7 +75,7 @@ export function OverviewMarketStatus() {
       />
       {isBrokers && (
         <Text testID="hv2-market-next" style={home.smallPrint}>
-          {leadingOn(nextEvent)}
+          {!isHoliday && leadingOn(nextEvent)}
           <Text accessibilityRole="link" onPress={() => go("/help#hours")} style={sheet.hours}>
             {t("overview.market.hoursLink").replaceAll(" ", "\u00a0")}
           </Text>
