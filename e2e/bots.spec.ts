@@ -196,6 +196,23 @@ test("the bot server goes away and comes back while the list is open", async ({ 
   await expect(page.getByTestId("bots-server-unreachable")).toBeHidden();
 });
 
+test("a press on a bot that another device has deleted shows that it is gone", async ({ page }) => {
+  await giveBalance(page);
+  await startServerBot(page, {
+    name: "Euro trend",
+    engine: "trend",
+    symbol: "EURUSD",
+    params: { timeframeMinutes: 60, fastMa: 5, slowMa: 20, atrStopMultiplier: 1.5 },
+  });
+  await page.goto("/bots");
+  await page.getByTestId("bot-name").click();
+  const pause = page.getByTestId("pause-bot-btn");
+  await expect(pause).toBeVisible();
+  await page.request.delete("/api/bots/me");
+  await pause.click();
+  await expect(page.getByTestId("bot-not-found")).toBeVisible({ timeout: 5000 });
+});
+
 test("a bot on a trading account is never called simulated", async ({ page }) => {
   const bot = {
     id: `bot_${"A".repeat(26)}`,

@@ -51,6 +51,7 @@ export type BotAction = keyof typeof EXPECTED_STATUS;
 const OUT_OF_DATE = [
   "unavailable",
   "invalid_state",
+  "not_found",
   "wallet_not_set",
   "insufficient_balance",
   OWNER_CHANGED,
@@ -155,6 +156,8 @@ export class ServerBots {
   private async readDetail(id: string): Promise<ServerBotDetail> {
     const { writes } = this.list;
     const reply = await this.send(botPath(id));
+    // Another device may have deleted it.
+    if (!reply.ok && reply.code === "not_found") void this.refresh();
     if (!reply.ok) return reply;
     if (this.list.writes !== writes) return this.readDetail(id);
     const bot = readServerBot(reply.body?.bot);
