@@ -136,6 +136,7 @@ test("a session that ended elsewhere is noticed, and what belonged to it goes", 
   await page.request.post("/api/auth/signout", { data: { everywhere: true } });
   // The list of notices names bots, so it makes the app ask for them.
   await page.getByRole("button", { name: "Notifications" }).click();
+  await expect(page.getByText("You are no longer signed in.")).toBeVisible();
   await expect(page.getByTestId("signin-tab-signin")).toBeVisible();
   expect(await page.evaluate(() => localStorage.getItem("hq_signed_in"))).toBeNull();
   const [request] = await Promise.all([

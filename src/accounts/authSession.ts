@@ -43,6 +43,8 @@ const SIGN_IN_NOTES = ["signedOut", "deleted", "maybeDeleted"] as const;
 type SignInNote = (typeof SIGN_IN_NOTES)[number];
 
 const session = createStore<AuthSession>(LOADING);
+/** The user was signed out elsewhere and is still to be told: the bots would seem to be gone. */
+export const sessionEnded = createStore(false);
 /** The site has been asked, and hasn't failed to answer. */
 let asked = false;
 let requests = 0;
@@ -99,7 +101,7 @@ function publish(next: AuthSession): void {
   asked = next.status !== "unavailable";
   setPageOwner(ownerOf(next));
   if (next.status === "signedIn" || next.status === "signedOut") {
-    noteSignedIn(next.status === "signedIn");
+    if (noteSignedIn(next.status === "signedIn")) sessionEnded.set(true);
   }
   if (next.status === "unavailable") {
     retry = setTimeout(askAuthSession, RETRY_MS[failures] ?? RETRY_MS.at(-1));

@@ -13,10 +13,15 @@ import { forgetTradingAccounts } from "./tradingAccounts";
 /** "1" from a sign-in until the device has forgotten what belongs to the account. */
 const SIGNED_IN_KEY = "hq_signed_in";
 
-/** Remembers a sign-in, so that a session which ends elsewhere takes its data with it. */
-export function noteSignedIn(signedIn: boolean): void {
+/**
+ * Remembers a sign-in, so that a session which ends elsewhere takes its data with it. Tells whether one
+ * has.
+ */
+export function noteSignedIn(signedIn: boolean): boolean {
+  const hasEnded = !signedIn && browserStore.get(SIGNED_IN_KEY) === "1";
   if (signedIn) browserStore.set(SIGNED_IN_KEY, "1");
-  else if (browserStore.get(SIGNED_IN_KEY) === "1") forgetAccount();
+  else if (hasEnded) forgetAccount();
+  return hasEnded;
 }
 
 /** Removes what the device holds of a signed-in account. */

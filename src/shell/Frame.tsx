@@ -1,11 +1,13 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTranslations } from "use-intl";
+import { sessionEnded } from "../accounts/authSession";
 import { onBackButton } from "../platform/backButton";
 import { useKeyboardHeight } from "../platform/keyboardHeight";
 import { NavigationBar } from "../platform/navigationBar";
 import { router, usePlace } from "../platform/router/router";
+import { useStore } from "../platform/stores/createStore";
 import { type FrameDialog, type FrameServices, InTurn, ProtoProvider, usePick } from "../ui";
 import { BottomTabs, tabsHeight } from "./BottomTabs";
 import { DialogHost } from "./DialogHost";
@@ -37,6 +39,14 @@ export function Frame({ pageKey, children }: { pageKey: string; children: ReactN
   const [moreOpen, setMoreOpen] = useState(false);
   const [dialog, setDialog] = useState<FrameDialog | null>(null);
   const [toast, showToast] = useToast();
+  const hasSessionEnded = useStore(sessionEnded);
+  const tellSignedOut = useEffectEvent(() => {
+    showToast(t("signin.errorSignedOut"));
+    sessionEnded.set(false);
+  });
+  useEffect(() => {
+    if (hasSessionEnded) tellSignedOut();
+  }, [hasSessionEnded]);
   const closeSidebar = () => setSidebarOpen(false);
   const closeMore = () => setMoreOpen(false);
   const closeDialog = () => setDialog(null);
