@@ -52,7 +52,10 @@ export function CreateScreen() {
           if (showAdvanced) bringIntoView(top);
         }}
         onStart={() => {
-          if (model.requireAgreement()) review.openReview();
+          if (!model.requireAgreement()) return;
+          // On a phone a field stays in use while a button is pressed, or the app is away for hours.
+          model.holdPrice(false);
+          review.openReview();
         }}
         startProblem={review.reviewOpen ? null : review.createError}
       />
