@@ -58,6 +58,9 @@ test("a bot trades from its creation to its stop and then gives its money back",
     summary: { waiting: false, gap: false, markFromQuote: true },
   });
 
+  vi.setSystemTime(new Date("2026-03-14T09:00:00Z"));
+  expect(await client.detail(id)).toMatchObject({ summary: { markFromQuote: false } });
+
   expect(await client.action(id, "pause")).toMatchObject({ bot: { status: "paused" } });
   expect(await client.action(id, "pause")).toMatchObject({ code: "invalid_state" });
   expect(await client.action(id, "stop")).toMatchObject({ bot: { status: "stopping" } });

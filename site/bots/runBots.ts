@@ -34,7 +34,8 @@ function simulate(site: Site, { record, events, run }: KeptBot) {
   const createdAtMs = Date.parse(record.createdAt);
   const timeframe = engineTimeframe(engine, params);
   const span = BAR_SECONDS[timeframe];
-  const { now } = feedClock(site, symbol);
+  const { now, isLive } = feedClock(site, symbol);
+  const { price, isOpen } = lastTick(symbol, now);
   const warmup = (warmupBars(engine, params) + 3) * span;
   const since =
     run?.checkpoint.state.lastBarTime ?? utcMsToBroker(createdAtMs, mt4OffsetSec) - warmup;
@@ -47,7 +48,7 @@ function simulate(site: Site, { record, events, run }: KeptBot) {
     usdToQuote: usdToQuote(symbol, now),
     events,
     checkpoint: run?.checkpoint ?? null,
-    quote: { price: lastTick(symbol, now).price },
+    quote: isLive && isOpen ? { price } : null,
     nowMs: siteNow(site),
   });
 }
