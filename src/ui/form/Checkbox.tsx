@@ -52,7 +52,7 @@ export function Checkbox({ label, checked, onChange, children, testID }: Checkbo
   );
 }
 
-const sheets = themed((c) => ({
+const sheets = themed((c, pick) => ({
   row: { flexDirection: "row", alignItems: "center" },
   target: { ...thumbRoom, marginLeft: -14, paddingLeft: 14, paddingRight: 14, marginRight: -6 },
   box: {
@@ -61,7 +61,8 @@ const sheets = themed((c) => ({
     width: 16,
     height: 16,
     borderWidth: 1,
-    borderColor: c.borderStrong,
+    borderColor: pick("#858585", "#767676"),
+    backgroundColor: pick("#3b3b3b", "#ffffff"),
     borderRadius: 3,
   },
   ticked: { borderColor: c.brandPrimary, backgroundColor: c.brandPrimary },
