@@ -3,8 +3,8 @@ import type { EngineTimeframe } from "../engine/engineTimeframe";
 import type { PositionSide, SimState } from "../engine/state";
 
 /**
- * A practice run of one engine, stored as JSON, so field names and their order are a format. Money
- * is in the symbol's quote currency, times are seconds on the broker's clock.
+ * A practice run of one engine, stored as JSON, so field names are a format. Money is in the symbol's
+ * quote currency, times are seconds on the broker's clock.
  *
  * The engine changes `state` and `mark` in place and replaces everything else, so `log`, `steering`,
  * `rhythm` and `guards` stay the same records until they say something new.
