@@ -7,6 +7,14 @@ import { botServer, giveBalance, startServerBot } from "./site";
 
 const DAY_MS = 86_400_000;
 
+/** As the bot server takes it. */
+const EURO_TREND = {
+  name: "Euro trend",
+  engine: "trend",
+  symbol: "EURUSD",
+  params: { timeframeMinutes: 60, fastMa: 5, slowMa: 20, atrStopMultiplier: 1.5 },
+};
+
 /** A grid that has run for six days. */
 const GOLD_GRID = deviceBot({
   id: "bot_grid",
@@ -166,12 +174,7 @@ test("a bot moves from the device to the bot server, and runs on there", async (
 
 test("the bot server goes away and comes back while the list is open", async ({ page }) => {
   await giveBalance(page);
-  await startServerBot(page, {
-    name: "Euro trend",
-    engine: "trend",
-    symbol: "EURUSD",
-    params: { timeframeMinutes: 60, fastMa: 5, slowMa: 20, atrStopMultiplier: 1.5 },
-  });
+  await startServerBot(page, EURO_TREND);
   await page.goto("/bots");
   await expect(page.getByTestId("bot-name")).toHaveText("Euro trend");
 
@@ -198,12 +201,7 @@ test("the bot server goes away and comes back while the list is open", async ({ 
 
 test("a press on a bot that another device has deleted shows that it is gone", async ({ page }) => {
   await giveBalance(page);
-  await startServerBot(page, {
-    name: "Euro trend",
-    engine: "trend",
-    symbol: "EURUSD",
-    params: { timeframeMinutes: 60, fastMa: 5, slowMa: 20, atrStopMultiplier: 1.5 },
-  });
+  await startServerBot(page, EURO_TREND);
   await page.goto("/bots");
   await page.getByTestId("bot-name").click();
   const pause = page.getByTestId("pause-bot-btn");
