@@ -4,7 +4,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 
 interface ModalLayerProps {
   /** What a browser's screen reader calls the layer; a phone's goes to the first text in it. */
-  label?: string;
+  label: string;
   /** Asked for by the back button, and by a press beside the content where there is a backdrop. */
   onClose(): void;
   /** The colour that dims the screen behind; none for a layer that fills the screen. */

@@ -35,7 +35,7 @@ export function BackupCodesPanel({
   ].join("\n");
   return (
     <View testID="backup-panel" style={sheet.stack}>
-      <AlertText accessibilityRole="header" accessibilityLiveRegion="polite" style={page.boxTitle}>
+      <AlertText polite accessibilityRole="header" style={page.boxTitle}>
         {t("signin.backupTitle")}
       </AlertText>
       <Text style={page.note}>{t("signin.backupBody")}</Text>

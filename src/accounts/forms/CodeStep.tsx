@@ -77,7 +77,7 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
       <Text accessibilityRole="header" style={page.boxTitle}>
         {t("signin.codeSentTitle")}
       </Text>
-      <AlertText accessibilityLiveRegion="polite" testID="signup-code-sent" style={page.note}>
+      <AlertText polite testID="signup-code-sent" style={page.note}>
         {t("signin.codeSentBody", {
           email: breakableEmail(email),
           minutes: Math.round(expiresInSec / 60),
@@ -98,7 +98,7 @@ export function CodeStep({ sent, onResent, onBack, onExpired, onCreated }: CodeS
       />
       <ProblemLine problem={problem} testID="signup-code-error" />
       {resent && (
-        <AlertText accessibilityLiveRegion="polite" testID="signup-code-resent" style={page.note}>
+        <AlertText polite testID="signup-code-resent" style={page.note}>
           {t("signin.codeResent")}
         </AlertText>
       )}

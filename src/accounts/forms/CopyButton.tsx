@@ -30,7 +30,7 @@ export function CopyButton({ label, text, file, testID }: CopyButtonProps) {
     <>
       <Btn label={label} onPress={share} testID={testID} />
       {outcome && (
-        <AlertText accessibilityLiveRegion="polite" style={page.note}>
+        <AlertText polite style={page.note}>
           {t(OUTCOME_KEY[outcome])}
         </AlertText>
       )}

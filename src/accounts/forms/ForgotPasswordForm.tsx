@@ -66,7 +66,7 @@ export function ForgotPasswordForm({ initialEmail, onBack }: ForgotPasswordFormP
     const { email, minutes } = sent;
     return (
       <View testID="forgot-sent" style={sheet.stack}>
-        <AlertText accessibilityLiveRegion="polite" style={sheet.primary}>
+        <AlertText polite style={sheet.primary}>
           {email === null
             ? t("signin.resetResumed", { minutes })
             : t("signin.forgotSent", { email: breakableEmail(email), minutes })}
@@ -78,7 +78,7 @@ export function ForgotPasswordForm({ initialEmail, onBack }: ForgotPasswordFormP
   }
   return (
     <View testID="forgot-form" style={sheet.stack}>
-      <AlertText accessibilityRole="header" accessibilityLiveRegion="polite" style={page.boxTitle}>
+      <AlertText polite accessibilityRole="header" style={page.boxTitle}>
         {t("signin.forgotTitle")}
       </AlertText>
       <Text style={page.note}>{t("signin.forgotBody")}</Text>

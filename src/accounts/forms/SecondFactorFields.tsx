@@ -41,11 +41,7 @@ export function SecondFactorFields({
   if (!value.asked) return null;
   return (
     <>
-      <AlertText
-        accessibilityLiveRegion="polite"
-        testID={`${prefix}-second-factor`}
-        style={sheet.primary}
-      >
+      <AlertText polite testID={`${prefix}-second-factor`} style={sheet.primary}>
         {intro}
       </AlertText>
       <CodeField

@@ -37,11 +37,7 @@ export function ActiveBots({ active, busy, asking, onAsk, onStop }: ActiveBotsPr
         ))}
       </View>
       {toStop === 0 ? (
-        <AlertText
-          accessibilityLiveRegion="polite"
-          testID="browser-data-stopping"
-          style={page.note}
-        >
+        <AlertText polite testID="browser-data-stopping" style={page.note}>
           {t("account.browserData.stopping")}
         </AlertText>
       ) : asking ? (

@@ -51,7 +51,7 @@ export function BrowserDataCard({ onSkip }: { onSkip?(): void }) {
         />
       )}
       {done && (
-        <AlertText accessibilityLiveRegion="polite" testID="browser-data-done" style={page.note}>
+        <AlertText polite testID="browser-data-done" style={page.note}>
           {t("account.browserData.done")}
         </AlertText>
       )}

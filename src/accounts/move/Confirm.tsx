@@ -18,7 +18,7 @@ export function Confirm({ text, yesLabel, busy, onYes, onCancel, testID }: Confi
   const sheet = useAuthSheet();
   return (
     <View testID={`${testID}-confirm`} style={sheet.stack}>
-      <AlertText accessibilityLiveRegion="polite" style={sheet.primary}>
+      <AlertText polite style={sheet.primary}>
         {text}
       </AlertText>
       <View style={sheet.rowWrap}>

@@ -156,9 +156,11 @@ export class ServerBots {
   private async readDetail(id: string): Promise<ServerBotDetail> {
     const { writes } = this.list;
     const reply = await this.send(botPath(id));
-    // Another device may have deleted it.
-    if (!reply.ok && reply.code === "not_found") void this.refresh();
-    if (!reply.ok) return reply;
+    if (!reply.ok) {
+      // Another device may have deleted it.
+      if (reply.code === "not_found") void this.refresh();
+      return reply;
+    }
     if (this.list.writes !== writes) return this.readDetail(id);
     const bot = readServerBot(reply.body?.bot);
     if (!bot) return UNAVAILABLE;

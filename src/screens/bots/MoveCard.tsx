@@ -60,7 +60,7 @@ export function MoveCard({ service: { mode, movable }, onMoved }: MoveCardProps)
           </AlertText>
         )}
         {result !== "" && (
-          <AlertText testID="bots-move-result" accessibilityLiveRegion="polite" style={page.note}>
+          <AlertText polite testID="bots-move-result" style={page.note}>
             {result}
           </AlertText>
         )}

@@ -37,7 +37,7 @@ export function ProfileImport() {
 
   if (state === "added") {
     return (
-      <AlertText accessibilityLiveRegion="polite" testID="signin-import-done" style={page.note}>
+      <AlertText polite testID="signin-import-done" style={page.note}>
         {t("signin.importDone")}
       </AlertText>
     );

@@ -40,7 +40,7 @@ export function SignInScreen() {
       <View testID="signin-page" style={styles.column}>
         <PageTitle>{t(titleOf(fresh ? "signedIn" : status, mode))}</PageTitle>
         {note && (
-          <AlertText testID="signin-note" accessibilityLiveRegion="polite" style={auth.primary}>
+          <AlertText polite testID="signin-note" style={auth.primary}>
             {t(NOTE_KEY[note])}
           </AlertText>
         )}

@@ -47,7 +47,7 @@ export function SimWalletCard({ children }: { children: ReactNode }) {
         </Text>
       </View>
       {outcome && (
-        <AlertText testID="sim-wallet-status" accessibilityLiveRegion="polite" style={page.note}>
+        <AlertText polite testID="sim-wallet-status" style={page.note}>
           {t(`wallet.${outcome}`)}
         </AlertText>
       )}

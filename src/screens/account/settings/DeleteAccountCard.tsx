@@ -64,7 +64,7 @@ function DeletePanel({ security, refused, onCancel }: DeletePanelProps) {
 
   return (
     <View testID="delete-account-panel" style={sheet.stack}>
-      <AlertText accessibilityLiveRegion="polite" style={sheet.primary}>
+      <AlertText polite style={sheet.primary}>
         {t("account.deleteAccount.orders")}
       </AlertText>
       <Text style={sheet.primary}>

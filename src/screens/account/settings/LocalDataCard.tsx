@@ -69,8 +69,8 @@ export function LocalDataCard() {
     // "runner_off": the site has no bot server that could hold anything back.
     if (!erased.ok && erased.code !== "runner_off") {
       // Everything there may be gone when nothing has been heard of it since.
-      const isOpen = isKnown && provider.getBotsService().mode === "unreachable";
-      const why = isOpen ? "createBot.serverUnreachable" : "account.data.clearServerFailed";
+      const isInDoubt = isKnown && provider.getBotsService().mode === "unreachable";
+      const why = isInDoubt ? "createBot.serverUnreachable" : "account.data.clearServerFailed";
       setMessage({ text: t(why), failed: true });
       return;
     }
@@ -121,18 +121,14 @@ export function LocalDataCard() {
         />
       </View>
       {message && (
-        <AlertText
-          accessibilityLiveRegion="polite"
-          testID="data-message"
-          style={message.failed ? page.problem : page.note}
-        >
+        <AlertText polite testID="data-message" style={message.failed ? page.problem : page.note}>
           {message.text}
         </AlertText>
       )}
       {confirming && (
         <InSight>
           <View testID="data-clear-confirm" style={[page.outline, { gap: 12, padding: 12 }]}>
-            <AlertText accessibilityLiveRegion="polite" style={page.boxTitle}>
+            <AlertText polite style={page.boxTitle}>
               {t("account.data.clearTitle")}
             </AlertText>
             <Text style={form.primary}>{t("account.data.clearBody")}</Text>

@@ -123,7 +123,7 @@ export function ProfileCard({ focusName, onNameFocused }: ProfileCardProps) {
         />
         {shownStatus && (
           <AlertText
-            accessibilityLiveRegion="polite"
+            polite
             testID="profile-status"
             style={[isGood ? page.note : page.problem, sheet.status]}
           >

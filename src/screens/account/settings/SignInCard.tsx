@@ -76,7 +76,7 @@ export function SignInCard({ owner, onShowOwnerCard }: SignInCardProps) {
       )}
       {note && (
         <AlertText
-          accessibilityLiveRegion="polite"
+          polite
           testID="account-signin-note"
           style={state === "failed" ? page.problem : page.note}
         >

@@ -161,7 +161,7 @@ function ConfirmSetup({
         onSubmit={confirm}
         onCancel={onCancel}
       />
-      <AlertText accessibilityLiveRegion="polite" style={page.note}>
+      <AlertText polite style={page.note}>
         {t("signin.setupLasts", { minutes: Math.round(setup.expiresInSec / 60) })}
       </AlertText>
       <ProblemLine problem={problem} testID="setup-error" />

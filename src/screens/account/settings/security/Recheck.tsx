@@ -71,7 +71,7 @@ export function Recheck({
   return (
     <View testID={`${prefix}-form`} style={sheet.stack}>
       {intro && (
-        <AlertText accessibilityLiveRegion="polite" style={page.note}>
+        <AlertText polite style={page.note}>
           {intro}
         </AlertText>
       )}

@@ -82,7 +82,7 @@ export function SecurityCard({ email, security, changed, refused }: SecurityCard
       )}
       {note && !unsaved && (
         <InSight>
-          <AlertText accessibilityLiveRegion="polite" testID="security-note" style={page.note}>
+          <AlertText polite testID="security-note" style={page.note}>
             {t(note)}
           </AlertText>
         </InSight>

@@ -107,7 +107,7 @@ export function SetPassword({ email, onDone, onCancel }: SetPasswordProps) {
   }
   return (
     <View testID="security-set-form" style={sheet.stack}>
-      <AlertText testID="security-set-sent" accessibilityLiveRegion="polite" style={page.note}>
+      <AlertText polite testID="security-set-sent" style={page.note}>
         {sent.again
           ? t("signin.codeResent")
           : t("account.security.setPasswordSent", {
